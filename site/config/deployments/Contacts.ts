@@ -1,0 +1,22 @@
+/** How players reach the lottery, written as the texts show it. */
+export interface Contacts {
+  supportPhone: string;
+  instantGamesSupportPhone: string;
+  locationSupportPhone: string;
+  supportEmail: string;
+  /** Where players write what they think of the app. */
+  feedbackEmail: string;
+  website: string;
+  mailingAddress: string;
+  officeHours: string;
+  /** Help for people who gamble too much: the number, and the same number as a word. */
+  counselingPhone: string;
+  counselingPhoneWord: string;
+  /** The short number that text messages to players come from. */
+  textMessageCode: string;
+  /** Where the app can be had, for players who share something. */
+  appDownloadPage: string;
+  /** Links that open the app's own page in the phone's store. */
+  appStoreReviews: string;
+  playStoreDetails: string;
+}

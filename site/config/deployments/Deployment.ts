@@ -1,0 +1,53 @@
+import type { Contacts } from './Contacts';
+
+/** What differs from one deployment to the next. The build chooses one of the files beside this one (`DEPLOYMENT=name`). */
+export interface Deployment {
+  /** Whom players can reach; stands in many texts. */
+  contacts: Contacts;
+  /** Name in the time-zone database; every date is shown in it. */
+  timeZone: string;
+  siteId: string;
+  /** What the platform expects in place of a risk profile from a device that makes none. */
+  deviceWithoutProfile: string;
+  /** Shortest and longest user name that the sign-in takes. */
+  userNameLength: { min: number; max: number };
+  externalServiceManagerMockEnabled: boolean;
+  hosts: Hosts;
+  pages: Pages;
+  /** With which the players club reads the player's token: 32 and 16 ASCII characters, agreed with the club's site. */
+  clubToken: { key: string; vector: string };
+  content: { baseUrl: string; portalBaseUrl: string };
+  accounts: {
+    webAnalytics: string;
+    nativeAnalytics: string;
+    pushSenderId: string;
+    applePayMerchant: string;
+  };
+}
+
+export interface Hosts {
+  serviceHostExact: string;
+  serviceHost: string;
+  playersServiceHost: string;
+  drawGamesServiceHost: string;
+  randomServiceHost: string;
+  portalBaseUrl: string;
+  retailerLocatorHost: string;
+  revealHostExact: string;
+  einstanceHostExact: string;
+  einstanceHost: string;
+  rgsEinstanceHostExact: string;
+  vovServiceHost: string;
+}
+
+/** Pages of partners that the app opens. */
+export interface Pages {
+  cashierURL: string;
+  cashierRedirectorBase: string;
+  secondChanceHowItWorkURL: string;
+  logoutURL: string;
+  /** Base of the players-club pages. */
+  club: string;
+  /** Shows documents that the phone has no viewer for; takes their address as `url`. */
+  documentViewer: string;
+}

@@ -1,0 +1,41 @@
+import type { Deployment } from './Deployment';
+import { offlineContacts } from './offlineContacts';
+
+const host = 'https://mock';
+const content = 'site/packages/cms/mock/en/1.0.0';
+const partnerPage = 'site/packages/cms/mock/partner.html';
+
+/** No server, no account: the platform built into the app answers. `npm start` and the tests use it. */
+export const deployment: Deployment = {
+  contacts: offlineContacts,
+  timeZone: 'America/Chicago',
+  siteId: '02',
+  deviceWithoutProfile: 'none',
+  userNameLength: { min: 4, max: 200 },
+  externalServiceManagerMockEnabled: true,
+  hosts: {
+    serviceHostExact: host,
+    serviceHost: `${host}/api/`,
+    playersServiceHost: `${host}/api/v2`,
+    drawGamesServiceHost: `${host}/api/v1`,
+    randomServiceHost: `${host}/api/v1`,
+    portalBaseUrl: host,
+    retailerLocatorHost: `${host}/api/`,
+    revealHostExact: host,
+    einstanceHostExact: host,
+    einstanceHost: `${host}/api/`,
+    rgsEinstanceHostExact: host,
+    vovServiceHost: host,
+  },
+  pages: {
+    cashierURL: partnerPage,
+    cashierRedirectorBase: partnerPage,
+    secondChanceHowItWorkURL: partnerPage,
+    logoutURL: partnerPage,
+    club: partnerPage,
+    documentViewer: partnerPage,
+  },
+  clubToken: { key: 'offline-offline-offline-offline-', vector: 'offline-offline-' },
+  content: { baseUrl: content, portalBaseUrl: content },
+  accounts: { webAnalytics: '', nativeAnalytics: '', pushSenderId: '', applePayMerchant: '' },
+};

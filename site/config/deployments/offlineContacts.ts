@@ -1,0 +1,18 @@
+import type { Contacts } from './Contacts';
+
+export const offlineContacts: Contacts = {
+  supportPhone: '1-800-555-0142',
+  instantGamesSupportPhone: '1-800-555-0144',
+  locationSupportPhone: '1-800-555-0145',
+  supportEmail: 'support@lottery.example',
+  feedbackEmail: 'feedback@lottery.example',
+  website: 'www.lottery.example',
+  mailingAddress: '100 Lottery Plaza, Springfield 45671',
+  officeHours: 'Monday to Friday, 8:00 AM to 5:00 PM',
+  counselingPhone: '1-800-555-0143',
+  counselingPhoneWord: '1-800-555-HELP',
+  textMessageCode: '55501',
+  appDownloadPage: 'https://www.lottery.example/app',
+  appStoreReviews: 'itms-apps://apps.lottery.example/app/id0000000000?action=write-review',
+  playStoreDetails: 'market://details?id=example.lottery.app',
+};

@@ -1,0 +1,25 @@
+import { mobileconfig } from 'site/config/MobileConfig';
+import { BaseCollection } from 'site/js/models/BaseCollection';
+import { type DrawStatistics, DrawStatisticsModel } from './DrawStatisticsModel';
+
+export class DrawStatisticsCollection extends BaseCollection<DrawStatisticsModel> {
+  override get model() {
+    return DrawStatisticsModel;
+  }
+
+  override url() {
+    return `${mobileconfig.drawGamesServiceHost}/draw-games/statistics`;
+  }
+
+  override parse(reply: { drawStatistics?: { drawnResults?: DrawStatistics[] }[] }) {
+    return reply.drawStatistics?.[0]?.drawnResults ?? [];
+  }
+
+  getLatestStats() {
+    const startOf = (period: DrawStatisticsModel) => period.get('periodStartTime') ?? 0;
+    return this.models.reduce<DrawStatisticsModel | undefined>(
+      (latest, period) => (latest && startOf(latest) >= startOf(period) ? latest : period),
+      undefined,
+    );
+  }
+}

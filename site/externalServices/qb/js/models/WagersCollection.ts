@@ -1,0 +1,18 @@
+import { mobileconfig } from 'site/config/MobileConfig';
+import { BaseCollection } from 'site/js/models/BaseCollection';
+import { type WagerAttributes, WagerModel } from './WagerModel';
+
+/** A player's wagers. */
+export class WagersCollection extends BaseCollection<WagerModel> {
+  override get model() {
+    return WagerModel;
+  }
+
+  override url() {
+    return `${mobileconfig.drawGamesServiceHost}/draw-games/wagers`;
+  }
+
+  override parse(reply: { wagers?: WagerAttributes[] }) {
+    return reply.wagers ?? [];
+  }
+}

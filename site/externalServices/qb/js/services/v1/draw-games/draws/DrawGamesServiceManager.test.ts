@@ -1,0 +1,60 @@
+import { store } from 'site/js/utils/common/store';
+import { expect, test, vi } from 'vitest';
+import { fakeServer } from '../../../../../../../../tests/fakeServer';
+import { DrawGamesServiceManager } from './DrawGamesServiceManager';
+
+const { getDrawInfo, getTimeDifferenceBetweenHost } = DrawGamesServiceManager;
+const system = Date.parse('2024-05-01T12:00:30Z');
+
+test('countdowns follow the clock of the last reply, and of its copy after that', async () => {
+  vi.spyOn(Date, 'now').mockReturnValue(system + 5000);
+  const headers = { 'X-System-Date': new Date(system).toUTCString(), 'X-System-GMT-Offset': '-5' };
+  const server = fakeServer({ 'GET /draw-games/draws': { body: { draws: [] }, headers } });
+  await getDrawInfo();
+  expect(getTimeDifferenceBetweenHost()).toBe(5000);
+  expect(store.get('ktsSystemDate')).toBe(system);
+
+  server.replies['GET /draw-games/draws'] = { body: { draws: [] } };
+  await getDrawInfo({ nextDraws: 1, skipCache: true });
+  expect(getTimeDifferenceBetweenHost()).toBe(0);
+  expect(store.get('ktsSystemDate')).toBe(system);
+
+  store.set('drawGameTimeDifferenceBetweenHost', 7000);
+  await getDrawInfo();
+  expect(getTimeDifferenceBetweenHost()).toBe(7000);
+  expect(server.requests).toHaveLength(2);
+});
+
+test('each question has its own copy', async () => {
+  const { requests } = fakeServer({ 'GET /draw-games/draws': { body: { draws: [] } } });
+  await getDrawInfo();
+  await getDrawInfo({ nextDraws: 2, startDate: 5, gameNames: ['pwrb', 'mega'] });
+  await getDrawInfo({ nextDraws: 2, startDate: 5, gameNames: ['pwrb', 'mega'] });
+  expect(requests.map(({ url }) => url.split('?')[1])).toEqual([
+    'next-draws=1&previous-draws=4',
+    'next-draws=2&date-from=5&game-names=pwrb,mega',
+  ]);
+});
+
+test('finds a game’s open and last draw, and names pick draws by their hour', async () => {
+  const at = (time: string) => Date.parse(`2024-05-01T${time}:00-05:00`);
+  const draws = [
+    { gameName: 'pwrb', id: '1', status: 'OPEN', closeTime: at('20:00') },
+    { gameName: 'pwrb', id: '2', status: 'OPEN', closeTime: at('10:00') },
+    { gameName: 'pwrb', id: '3', status: 'OPEN', closeTime: at('10:00') },
+    { gameName: 'c4l', id: '1', status: 'PAYABLE', drawTime: 10 },
+    { gameName: 'c4l', id: '2', status: 'PAYABLE', drawTime: 11 },
+    { gameName: 'c4l', id: '3', status: 'OPEN', drawTime: 12 },
+    { gameName: 'pck3', id: '1', status: 'PAYABLE', closeTime: at('14:59'), name: 'X' },
+    { gameName: 'pck4', id: '1', status: 'CLOSED', closeTime: at('15:00'), name: 'X' },
+  ];
+  fakeServer({ 'GET /draw-games/draws': { body: { draws, nextPageUrl: '/api/next', nextItems: 3 } } });
+  const { model } = await getDrawInfo({ skipCache: true });
+  expect(model.getOpenDrawByGameName('pwrb')?.get('id')).toBe('2');
+  expect(model.getOpenDrawByGameName('pck3')).toBeUndefined();
+  expect(model.getLatestClosedDraw()?.get('gameName')).toBe('pck4');
+  expect(['pck3', 'pck4'].map((game) => model.findByGameName(game)[0]?.get('name'))).toEqual(['MIDDAY', 'EVENING']);
+  const group = { getGameName: () => 'c4l', getDuration: () => 5, get: () => 10 };
+  expect([model.getNextDrawForGroup(group)?.get('id'), model.getRemainingDrawsForGroup(group)]).toEqual(['2', 4]);
+  expect(model).toMatchObject({ nextPageUrl: 'api/next', nextItems: 3, previousPageUrl: '', previousItems: 0 });
+});

@@ -1,0 +1,160 @@
+import { mobileconfig } from 'site/config/MobileConfig';
+import { DrawInfoCollection, type DrawPage } from 'site/externalServices/qb/js/models/DrawInfoCollection';
+import { type DrawInfo, DrawInfoModel } from 'site/externalServices/qb/js/models/DrawInfoModel';
+import { ExtendedPlayConfigModel, type GameRuleSet } from 'site/externalServices/qb/js/models/ExtendedPlayConfigModel';
+import { KenoCurrentDrawResultCollection } from 'site/externalServices/qb/js/models/KenoCurrentDrawResultCollection';
+import { KenoSpecificDrawResultCollection } from 'site/externalServices/qb/js/models/KenoSpecificDrawResultCollection';
+import { ExternalServiceUrlBuilder } from 'site/externalServices/qb/js/utils/ExternalServiceUrlBuilder';
+import { type RequestOptions, ServiceError } from 'site/externalServices/qb/js/utils/Reply';
+import { read, serviceError } from 'site/externalServices/qb/js/utils/request';
+import type { GameConfig } from 'site/game/common/GameConfig';
+import { mobileapp } from 'site/js/bootstrap/namespace';
+import { html } from 'site/js/utils/common/html';
+import { store } from 'site/js/utils/common/store';
+
+declare module 'site/js/bootstrap/namespace' {
+  interface SharedModels {
+    /** The platform's clock at its last draw reply, to the minute. */
+    currentDate?: number;
+  }
+  interface MobileApp {
+    models?: SharedModels;
+  }
+}
+
+export interface DrawQuery {
+  nextDraws?: number;
+  previousDraws?: number;
+  /** Epoch milliseconds. */
+  startDate?: number;
+  gameNames?: string | readonly string[];
+  skipCache?: boolean;
+}
+
+const getDraw = 'ERROR.KTS.DrawGames.Draws.GetDraw';
+const clockKeys = { difference: 'drawGameTimeDifferenceBetweenHost', offset: 'gmtOffset', date: 'ktsSystemDate' };
+const minute = 60_000;
+
+/** The phone's time less the platform's. */
+let timeDifference = 0;
+
+const draws = (path = '') => `${mobileconfig.drawGamesServiceHost}/draw-games/draws${path}`;
+
+const queryOf = (query?: DrawQuery) => {
+  if (!query) return `?next-draws=1&previous-draws=${mobileconfig.scanStoreEnabled ? 5 : 4}`;
+  const { nextDraws, previousDraws, startDate, gameNames } = query;
+  const parts = { 'next-draws': nextDraws, 'previous-draws': previousDraws, 'date-from': startDate };
+  const given = Object.entries({ ...parts, 'game-names': gameNames }).filter(([, value]) => value !== undefined);
+  return `?${given.map(([name, value]) => `${name}=${value}`).join('&')}`;
+};
+
+/** Countdowns follow the platform's clock. A reply out of the cache has no clock: the last difference holds. */
+const compareClocks = ({ xhr }: RequestOptions) => {
+  if (!xhr) {
+    timeDifference = store.get<number>(clockKeys.difference) ?? timeDifference;
+    return;
+  }
+  const systemTime = Date.parse(xhr.getResponseHeader('X-System-Date') ?? '');
+  timeDifference = Number.isNaN(systemTime) ? 0 : Date.now() - systemTime;
+  store.set(clockKeys.difference, timeDifference);
+  const offset = xhr.getResponseHeader('X-System-GMT-Offset');
+  if (offset !== null) store.set(clockKeys.offset, offset);
+  if (Number.isNaN(systemTime)) return;
+  store.set(clockKeys.date, systemTime);
+  mobileapp.models ??= {};
+  mobileapp.models.currentDate = Math.floor(systemTime / minute) * minute;
+};
+
+export const DrawGamesServiceManager = {
+  /** Open and past draws of all games, or those of the query. */
+  async getDrawInfo(query?: DrawQuery) {
+    const url = draws(queryOf(query));
+    const key = query ? `draw-info:${url}` : 'draw-info';
+    const reply = await read<DrawInfoCollection, DrawPage>(new DrawInfoCollection(), getDraw, {
+      url,
+      ...(!query?.skipCache && { localstorage: { key, maxRefresh: mobileconfig.apiCacheTTL.drawGames } }),
+    });
+    compareClocks(reply.options);
+    return reply;
+  },
+
+  /** Milliseconds to add to a time of the platform to have it by the phone's clock. */
+  getTimeDifferenceBetweenHost: () => timeDifference,
+
+  async getDrawByGameNameAndId(gameName: string, drawId: string | number) {
+    const reply = await read<DrawInfoModel, DrawInfo>(new DrawInfoModel(), getDraw, {
+      url: draws(`/${gameName}/${drawId}`),
+    });
+    reply.model.set({
+      ktsSystemDate: reply.options.xhr?.getResponseHeader('X-System-Date'),
+      ktsGmtOffset: reply.options.xhr?.getResponseHeader('X-System-GMT-Offset'),
+    });
+    return reply;
+  },
+
+  getDraws: (_unused: unknown, parameters: Record<string, string | number>) =>
+    read<DrawInfoCollection, DrawPage>(new DrawInfoCollection(), getDraw, {
+      url: ExternalServiceUrlBuilder.buildUrl(draws(), parameters),
+    }),
+
+  /** One page of a game's past draws; `pageUrl` is the `nextPageUrl` of the page before. */
+  async getDrawHistory(
+    game?: (Pick<GameConfig, 'apiName'> & { maxPreviousResults?: number }) | null,
+    pageUrl?: string | null,
+    extraQuery = '',
+    betType = '',
+    size = 15,
+  ) {
+    const host = mobileconfig.portalBaseUrl.split('v1')[0];
+    const url = pageUrl
+      ? `${host}/${pageUrl}${betType && `&betType=${betType}`}`
+      : draws(
+          `?order=desc&next-draws=1&previous-draws=${game?.maxPreviousResults}&game-names=${game?.apiName}&size=${size}&status=PAYABLE${extraQuery}`,
+        );
+    const { model, response, options } = await read<DrawInfoCollection, DrawPage>(new DrawInfoCollection(), getDraw, {
+      url,
+      localstorage: { key: `draw-history:${url}`, forceRefresh: true },
+    });
+    const { nextPageUrl, nextItems, previousPageUrl, previousItems } = model;
+    const page = { nextPageUrl, nextItems, previousPageUrl, previousItems };
+    return { model: { ...page, draws: game ? model.findByGameName(game.apiName) : undefined }, response, options };
+  },
+
+  getExtendedPlayConfigurations: () =>
+    read<ExtendedPlayConfigModel, { gameRuleSets?: GameRuleSet[] }>(
+      new ExtendedPlayConfigModel(),
+      'ERROR.KTS.Betslip.Draws.GetDraw',
+      {
+        contentType: 'application/json; charset=utf-8',
+        localstorage: { key: 'QV-gamerule', maxRefresh: 7_200_000 },
+      },
+    ),
+
+  /** `response` is the list of draws. */
+  async getKenoCurrentDrawResult() {
+    const results = new KenoCurrentDrawResultCollection();
+    const reply = await read<KenoCurrentDrawResultCollection, { draws?: DrawInfo[] }>(results, getDraw, {
+      url: `${results.url()}game-names=keno&previous-draws=1`,
+    });
+    return { ...reply, response: reply.response.draws ?? [] };
+  },
+
+  async getKenoSpecificDrawResult(drawId: string | number, gameName: string) {
+    const results = new KenoSpecificDrawResultCollection();
+    const reply = await read(results, getDraw, { url: `${results.url()}${gameName}/${drawId}` });
+    if (!reply.response) throw serviceError(getDraw, reply);
+    return reply;
+  },
+
+  async getKenoWinningNumbersByDrawId(drawId: string | number) {
+    const url = draws(`/keno/${drawId}`);
+    const { model, response, options } = await read<DrawInfoModel, DrawInfo>(new DrawInfoModel(), getDraw, {
+      url,
+      localstorage: { key: `draw-history:${url}`, forceRefresh: true },
+    });
+    if (!model.get('results')?.length) {
+      throw new ServiceError(String(html`Not Winning numbers found for Ticket ${drawId}`), { model, options });
+    }
+    return { model: { draws: [model] }, response, options };
+  },
+};

@@ -1,0 +1,57 @@
+import { mobileconfig } from 'site/config/MobileConfig';
+import type { SubscriptionModel } from 'site/externalServices/qb/js/models/SubscriptionModel';
+import { SubscriptionParametersModel } from 'site/externalServices/qb/js/models/SubscriptionParametersModel';
+import { SubscriptionsCollection } from 'site/externalServices/qb/js/models/SubscriptionsCollection';
+import { GamingSystemManager } from 'site/externalServices/qb/js/services/v1/gaming-system/GamingSystemManager';
+import { ErrorMessagesHelper } from 'site/externalServices/qb/js/utils/ErrorMessagesHelper';
+import type { RequestOptions } from 'site/externalServices/qb/js/utils/Reply';
+import { read, serviceError, withDeviceRisk, write } from 'site/externalServices/qb/js/utils/request';
+
+const keys = {
+  get: 'ERROR.KTS.DrawGames.Subscriptions.GetSubscriptions',
+  activate: 'ERROR.KTS.DrawGames.Subscriptions.ActivateSubscription',
+  update: 'ERROR.KTS.DrawGames.Subscriptions.UpdateSubscription',
+};
+
+const save = async (subscription: SubscriptionModel, errorKey: string, options?: RequestOptions) => {
+  const reply = await write(subscription, errorKey, options);
+  const request = ErrorMessagesHelper.translateWagerErrorXHR(subscription);
+  if (request) throw serviceError(errorKey, { ...reply, request });
+  return reply;
+};
+
+export const SubscriptionsServiceManager = {
+  /** Both are lists with commas. */
+  getSubscriptions(statuses: string, gameNames: string) {
+    const subscriptions = new SubscriptionsCollection();
+    return read(subscriptions, keys.get, {
+      url: `${subscriptions.url()}?statuses=${statuses}&game-names=${gameNames}&size=100`,
+    });
+  },
+
+  /** The request id stays with the wager: a second attempt is the same purchase. */
+  async activateSubscription(subscription: SubscriptionModel) {
+    const wager = subscription.get('wager');
+    if (wager) await GamingSystemManager.identify(wager);
+    return save(subscription, keys.activate, await withDeviceRisk(subscription, keys.activate));
+  },
+
+  retrySubscription(subscription: SubscriptionModel) {
+    for (const name of ['id', 'parentId'] as const) subscription.unset(name);
+    for (const name of ['id', 'serialNumber', 'discountAmount', 'drawIds'] as const) {
+      subscription.get('wager')?.unset(name);
+    }
+    return SubscriptionsServiceManager.activateSubscription(subscription);
+  },
+
+  updateSubscription: (subscription: SubscriptionModel) => save(subscription, keys.update),
+
+  getSubscriptionParameters: (gameName: string) =>
+    read(new SubscriptionParametersModel(), keys.get, {
+      url: `${mobileconfig.drawGamesServiceHost}/subscription-parameters/${gameName}`,
+      localstorage: {
+        key: `subscription-params-${gameName}`,
+        maxRefresh: mobileconfig.apiCacheTTL.subscriptionParameters,
+      },
+    }),
+};

@@ -1,0 +1,75 @@
+import type { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
+import { WagersCollection } from 'site/externalServices/qb/js/models/WagersCollection';
+import { GamingSystemManager } from 'site/externalServices/qb/js/services/v1/gaming-system/GamingSystemManager';
+import { ErrorMessagesHelper } from 'site/externalServices/qb/js/utils/ErrorMessagesHelper';
+import { ExternalServiceUrlBuilder } from 'site/externalServices/qb/js/utils/ExternalServiceUrlBuilder';
+import { ServiceError } from 'site/externalServices/qb/js/utils/Reply';
+import { read, serviceError, withDeviceRisk, write } from 'site/externalServices/qb/js/utils/request';
+import type { GameConfig } from 'site/game/common/GameConfig';
+import { wagerutils } from 'site/game/common/utils/WagerUtils';
+import { CurrencyManager } from 'site/js/utils/managers/CurrencyManager';
+
+const placeWager = 'ERROR.KTS.DrawGames.Wagers.placeWager';
+const daysOfHistory = 14;
+
+/** The platform has decided: without a reply, or with one that tells of its own trouble, the wager may stand. */
+const isRefusal = ({ status = 0 }) => status >= 400 && status < 500 && status !== 408;
+
+/** Two attempts of one purchase carry one request id until the platform has refused it. */
+const submit = async (wager: WagerModel) => {
+  wager.unset('id');
+  await GamingSystemManager.identify(wager);
+  const options = await withDeviceRisk(wager, placeWager);
+  try {
+    const reply = await write(wager, placeWager, options);
+    const request = ErrorMessagesHelper.translateWagerErrorXHR(wager);
+    if (!request) return reply;
+    wager.unset('requestId');
+    throw serviceError(placeWager, { ...reply, request });
+  } catch (error) {
+    if (error instanceof ServiceError && isRefusal(error.request)) wager.unset('requestId');
+    throw error;
+  }
+};
+
+export const WagersServiceManager = {
+  /** Completes a wager for purchase. */
+  setWager(wager: WagerModel, gameConfig: Pick<GameConfig, 'apiName'>) {
+    const price = wagerutils.calculateWagerPrice(wager);
+    wager.set({ price, stake: wagerutils.calculateStake(wager) });
+    wager.set('amountPerDraw', wagerutils.calculateAmountPerDraw(wager));
+    wager.set({ type: 'NORMAL', gameName: gameConfig.apiName, channel: '171' });
+    if (CurrencyManager.is('POINTS')) {
+      const inPoints = (amount = 0) => CurrencyManager.recalculate(amount, 'USD');
+      const { stake, amountPerDraw } = wager.attributes;
+      wager.set({ paymentType: 'POINTS', paymentAmount: price });
+      wager.set({ price: inPoints(price), stake: inPoints(stake), amountPerDraw: inPoints(amountPerDraw) });
+    }
+    return wager;
+  },
+
+  placeWager: (wager: WagerModel, gameConfig: Pick<GameConfig, 'apiName'>) =>
+    submit(WagersServiceManager.setWager(wager, gameConfig)),
+
+  retryWager(wager: WagerModel) {
+    for (const name of ['serialNumber', 'discountAmount', 'drawIds'] as const) wager.unset(name);
+    return submit(wager);
+  },
+
+  /** The wagers of the last two weeks. */
+  getWagerModels(status: string, gameName?: string) {
+    const wagers = new WagersCollection();
+    const from = new Date();
+    from.setHours(0, 0, 0, 0);
+    from.setDate(from.getDate() - daysOfHistory);
+    return read(wagers, 'ERROR.KTS.DrawGames.Wagers', {
+      url: ExternalServiceUrlBuilder.buildUrl(wagers.url(), {
+        status,
+        size: 100,
+        ...(gameName && { 'game-name': gameName }),
+        'date-from': from.getTime(),
+        'date-to': Date.now(),
+      }),
+    });
+  },
+};

@@ -1,0 +1,168 @@
+import { mobileconfig } from 'site/config/MobileConfig';
+import { OAuthLoginModel } from 'site/externalServices/qb/js/models/OAuthLoginModel';
+import { OAuthLoginOneTimeModel } from 'site/externalServices/qb/js/models/OAuthLoginOneTimeModel';
+import { OAuthReauthorizeModel } from 'site/externalServices/qb/js/models/OAuthReauthorizeModel';
+import { OAuthTokensModel } from 'site/externalServices/qb/js/models/OAuthTokensModel';
+import { AuthorizedDevicesServiceManager } from 'site/externalServices/qb/js/services/v2/players/self/authorized-devices/AuthorizedDevicesServiceManager';
+import { type GameKitSessionName, gameKitSession } from 'site/externalServices/qb/js/utils/gameKitSession';
+import { type Reply, ServiceError } from 'site/externalServices/qb/js/utils/Reply';
+import { serviceError, withDeviceRisk, write } from 'site/externalServices/qb/js/utils/request';
+import { platform } from 'site/js/native/platform';
+import { commonutils } from 'site/js/utils/common/CommonUtils';
+import { store } from 'site/js/utils/common/store';
+import type { Token } from 'site/js/utils/session/PlayerData';
+
+type AuthCodes = { authCode: string }[];
+
+const keys = {
+  login: 'ERROR.KTS.OAuth.Login',
+  logout: 'ERROR.KTS.OAuth.Token.Logout',
+  reauthorize: 'ERROR.KTS.OAuth.Reauthorize',
+};
+
+/** What was sent holds credentials: it must not travel with the failure into a log. */
+const withoutSecrets = (error: unknown) => {
+  throw error instanceof ServiceError ? new ServiceError(error.message, { request: error.request }) : error;
+};
+
+const client = () => ({ siteId: mobileconfig.siteId, clientId: mobileconfig.clientId });
+
+/** Turns credentials into the platform's tokens, and signs the instant-game kit in. */
+export class OAuthServiceManager {
+  readonly #kitName: GameKitSessionName;
+  /** A player has signed in with a password. */
+  isAuthenticated = false;
+  isEinstantsOAuthLogged = false;
+  lastLoginAnonymous = false;
+  /** The kit's sign-in, in progress or done. */
+  oauthPromise?: Promise<void>;
+
+  constructor(kitName: GameKitSessionName) {
+    this.#kitName = kitName;
+  }
+
+  async login(userName: string, password: string, biometric = false) {
+    const tokens = await this.#signIn(new OAuthLoginModel({ login: userName, password }), biometric);
+    this.isAuthenticated = true;
+    return tokens;
+  }
+
+  async loginPlm(pushId: string, deviceFamily: string) {
+    const tokens = await this.#signIn(new OAuthLoginModel({ pushId, deviceFamily }));
+    this.isAuthenticated = false;
+    return tokens;
+  }
+
+  /** Tokens for another service, for the player who is signed in. */
+  async loginOneTime() {
+    const model = new OAuthLoginOneTimeModel();
+    const attrs = { siteId: mobileconfig.siteId, clientId: mobileconfig.clientIdV4 };
+    const options = await withDeviceRisk(model, keys.login, { attrs });
+    return write<OAuthLoginOneTimeModel, Token[]>(model, keys.login, options).catch(withoutSecrets);
+  }
+
+  refreshAuthToken(token: string) {
+    return write<OAuthTokensModel, Token[]>(new OAuthTokensModel(), keys.reauthorize, {
+      type: 'PUT',
+      attrs: { ...client(), token },
+    }).catch(withoutSecrets);
+  }
+
+  logout(token: string) {
+    const answered = write(new OAuthTokensModel(), keys.logout, {
+      type: 'DELETE',
+      attrs: { ...client(), token, tokenType: 'OAuth' },
+    }).catch(withoutSecrets);
+    this.isAuthenticated = false;
+    this.#forgetKitSignIn();
+    return answered;
+  }
+
+  /** New tokens for what the player may do since the last ones. */
+  async reauthorize() {
+    const { response } = await write<OAuthReauthorizeModel, AuthCodes>(new OAuthReauthorizeModel(), keys.reauthorize, {
+      attrs: client(),
+    }).catch(withoutSecrets);
+    return this.#exchange(response, keys.reauthorize);
+  }
+
+  oAuthLogin(token: string) {
+    return new Promise<void>((resolve, reject) => {
+      const fail = (_status?: string, responseText?: string) => {
+        this.isEinstantsOAuthLogged = false;
+        reject(serviceError(keys.login, { request: { responseText } }));
+      };
+      this.#kit.login(token, fail, () => {
+        this.isEinstantsOAuthLogged = true;
+        resolve();
+      });
+    });
+  }
+
+  oAuthLogout() {
+    this.#kit.logout();
+    this.#forgetKitSignIn();
+  }
+
+  /** The kit's access token, for the player or, before a sign-in, for a visitor. */
+  async getEinstantsOAuthToken() {
+    if (!commonutils.hasNetworkAccess()) throw serviceError(keys.login, {});
+    const isForVisitor = !this.isAuthenticated;
+    if (!this.isEinstantsOAuthLogged || (this.lastLoginAnonymous && !isForVisitor)) {
+      this.isEinstantsOAuthLogged = true;
+      this.lastLoginAnonymous = isForVisitor;
+      this.oauthPromise = isForVisitor ? this.oAuthLogin('anonymous') : this.#signPlayerInToKit();
+    }
+    const signIn = this.oauthPromise;
+    try {
+      await signIn;
+    } catch (error) {
+      if (signIn === this.oauthPromise) this.#forgetKitSignIn();
+      throw error;
+    }
+    const token = await new Promise<string>((resolve) => this.#kit.onAccessTokenReady(resolve));
+    const { lastLoginAnonymous, isEinstantsOAuthLogged } = this;
+    return { token, lastLoginAnonymous, isEinstantsOAuthLogged };
+  }
+
+  async #signPlayerInToKit() {
+    const { response } = await this.loginOneTime();
+    const token = response.find(({ tokenType }) => tokenType === 'OAuth')?.token;
+    if (!token) throw new ServiceError('Error obtaining SSO token!');
+    await this.oAuthLogin(token);
+  }
+
+  async #signIn(credentials: OAuthLoginModel, biometric = false) {
+    const headers = await signInHeaders(biometric);
+    const { response } = await write<OAuthLoginModel, AuthCodes>(credentials, keys.login, { headers }).catch(
+      withoutSecrets,
+    );
+    return this.#exchange(response, keys.login);
+  }
+
+  #exchange(reply: AuthCodes | undefined, errorKey: string): Promise<Reply<OAuthTokensModel, Token[]>> {
+    const attrs = { ...client(), authCode: reply?.[0]?.authCode };
+    return write<OAuthTokensModel, Token[]>(new OAuthTokensModel(), errorKey, { attrs }).catch(withoutSecrets);
+  }
+
+  #forgetKitSignIn() {
+    this.isEinstantsOAuthLogged = false;
+    this.lastLoginAnonymous = false;
+    this.oauthPromise = undefined;
+  }
+
+  get #kit() {
+    return gameKitSession(this.#kitName);
+  }
+}
+
+/** Which device signs in, and whether by finger or face. */
+const signInHeaders = async (biometric: boolean) => {
+  const { model: device } = await AuthorizedDevicesServiceManager.getDeviceData(false);
+  const pushId = store.get<string>(`${mobileconfig.appName}_PUSH_lastDeviceID`);
+  return {
+    'X-FINGERPRINT-LOGIN': String(biometric),
+    'X-DEVICE-NAME': `${device.get('name')?.replaceAll(':', '')}:${device.get('uid')}`,
+    ...(pushId && { 'X-CLIENT-DEVICE-ID': pushId, 'X-CLIENT-DEVICE-TYPE': platform().toUpperCase() }),
+  };
+};

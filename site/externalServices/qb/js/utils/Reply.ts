@@ -1,0 +1,31 @@
+import type { FailedRequest, RequestOptions } from 'backbone';
+
+/** What an operation of the platform's client resolves with. */
+export interface Reply<M, R = unknown> {
+  model: M;
+  /** The reply's body, as the platform sent it. */
+  response: R;
+  /** `options.xhr` is the request, where one was sent: it has the reply's headers. */
+  options: RequestOptions;
+}
+
+export type { FailedRequest, RequestOptions };
+
+/** What an operation of the platform's client rejects with. */
+export class ServiceError extends Error {
+  override readonly name = 'ServiceError';
+  readonly model: unknown;
+  readonly request: FailedRequest;
+  readonly options: RequestOptions;
+
+  /** `message` is the text for the player: markup of our own (`t(error.message)`), with what the reply gave escaped. */
+  constructor(
+    message: string,
+    { model, request = {}, options = {} }: { model?: unknown; request?: FailedRequest; options?: RequestOptions } = {},
+  ) {
+    super(message);
+    this.model = model;
+    this.request = request;
+    this.options = options;
+  }
+}

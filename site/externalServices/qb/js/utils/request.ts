@@ -1,0 +1,56 @@
+import type { Collection, Model, ResourceOptions } from 'backbone';
+import { ModelDecoratorFactory } from 'site/game/common/utils/ModelDecoratorFactory';
+import { ErrorMessagesHelper } from './ErrorMessagesHelper';
+import { type FailedRequest, type Reply, type RequestOptions, ServiceError } from './Reply';
+
+// biome-ignore lint/suspicious/noExplicitAny: a record of any kind
+type AnyModel = Model<any>;
+
+/** The failure of an operation, with the text that its key and the reply choose. */
+export const serviceError = (
+  errorKey: string,
+  about: { model?: unknown; request?: FailedRequest; options?: RequestOptions },
+) => new ServiceError(ErrorMessagesHelper.translateKTSErrorMessage(errorKey, about.request ?? {}), about);
+
+/** Gives the reply of what `start` begins with the options that it is given. */
+export const send = <M, R = unknown>(
+  errorKey: string,
+  options: RequestOptions,
+  start: (options: ResourceOptions<M>) => unknown,
+) =>
+  new Promise<Reply<M, R>>((resolve, reject) => {
+    start({
+      ...options,
+      success: (model, response, sent) => resolve({ model, response, options: sent }),
+      error: (model, request, sent) => reject(serviceError(errorKey, { model, request, options: sent })),
+    });
+  });
+
+/** Reads a model or collection. `errorKey` names the operation in the error texts. */
+export const read = <M extends AnyModel | Collection<AnyModel>, R = unknown>(
+  resource: M,
+  errorKey: string,
+  options: RequestOptions = {},
+) => send<M, R>(errorKey, options, (sent) => resource.fetch(sent as ResourceOptions<never>));
+
+/** Writes a record: a new one is created, one with an id changed, unless `type` says otherwise. `attrs` is sent in its place. */
+export const write = <M extends AnyModel, R = unknown>(model: M, errorKey: string, options: RequestOptions = {}) =>
+  send<M, R>(errorKey, options, (sent) => model.save(null, sent));
+
+/** The options with what tells the platform about the device's risk, where that is switched on. */
+export const withDeviceRisk = async (
+  model: AnyModel | Collection<AnyModel>,
+  errorKey: string,
+  options: RequestOptions = {},
+) => {
+  try {
+    await ModelDecoratorFactory.getDecorator().decorateModel(model, options);
+    return options;
+  } catch (reason) {
+    throw serviceError(errorKey, { model, request: reason as FailedRequest, options });
+  }
+};
+
+/** Answers an operation on the phone, in the form of a reply. */
+export const answer = <M, R = unknown>(model: M, response?: R): Promise<Reply<M, R | undefined>> =>
+  Promise.resolve({ model, response, options: {} });

@@ -1,0 +1,32 @@
+import type { GamePackageConfig } from 'site/game/common/GameConfig';
+import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
+import { expect, it } from 'vitest';
+import { fakeServer } from '../../../../tests/fakeServer';
+import { gameconfigloader } from './GameConfigurationLoader';
+
+const register = (apiName: string, game: Partial<GamePackageConfig> = {}) =>
+  gameconfigmanager.registerLocalGameConfig(
+    { classname: apiName, apiName, displayName: apiName, basePrice: 50, ...game } as GamePackageConfig,
+    { title: apiName, betTypeLabels: { Str: 'Straight', Box6: 'Box' } },
+  );
+
+it('completes the games that have an open draw, each time to the same records', async () => {
+  register('pck3', { isPickGame: true });
+  register('loto');
+  const open = (gameName: string, status = 'OPEN') => ({ gameName, status, closeTime: Date.now() + 60_000 });
+  const betTypes = [{ id: 'Str' }, { id: 'Box6' }, { id: 'Wheel' }];
+  fakeServer({
+    'GET /draw-games/draws': { body: { draws: [open('pck3'), open('loto', 'CLOSED')] } },
+    'GET /draw-games/rules': {
+      body: { gameRuleSets: ['plinzo', 'pck3', 'loto'].map((gameId) => ({ gameId, basePrice: 100, betTypes })) },
+    },
+  });
+
+  for (const _load of ['from the platform', 'from the cache']) {
+    await gameconfigloader.loadGameRuleSets();
+    const pick3 = gameconfigmanager.getGameConfiguration('pck3');
+    expect(pick3?.basePrice).toBe(100);
+    expect(pick3?.betTypes?.map(({ id }) => id)).toEqual(['Straight', 'Box', 'Wheel']);
+    expect(gameconfigmanager.getGameConfiguration('loto')?.basePrice).toBe(50);
+  }
+});

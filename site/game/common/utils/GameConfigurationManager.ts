@@ -1,0 +1,97 @@
+import type { DrawInfo } from 'site/externalServices/qb/js/models/DrawInfoModel';
+import type { SubscriptionParameters } from 'site/externalServices/qb/js/models/SubscriptionParametersModel';
+import type { GameConfig, GamePackageConfig } from 'site/game/common/GameConfig';
+import type { GameTexts } from 'site/game/common/GameTexts';
+import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
+
+/** What one play of Vexa Match costs where the rules don't say it; these games have it. */
+const vexaMatchPrice = 100;
+const vexaMatchGames = ['pck3', 'pck4', 'loto', 'csh5', 'c4l'];
+
+const apiNamesOf = (games: GameConfig[]) => games.map(({ apiName }) => apiName);
+
+/** The games that are on sale, in the order in which they were registered. */
+export const gameconfigmanager = {
+  /** By `classname`. */
+  configs: {} as Readonly<Record<string, GameConfig>>,
+
+  /** The record itself is kept, and completed in place. */
+  registerLocalGameConfig(config: GamePackageConfig, i18n: GameTexts): GameConfig {
+    const game = Object.assign(config, { i18n, subscriptionRules: {} });
+    gameconfigmanager.configs = { ...gameconfigmanager.configs, [game.classname]: game };
+    messagebus.publish(EVENTS.APP_CONFIG_OVERRIDE_GAME_CONFIG, game);
+    return game;
+  },
+
+  /** `name` is the game's `classname`, else its `apiName` or `displayName`. */
+  getGameConfiguration(name: string): GameConfig | undefined {
+    const { configs } = gameconfigmanager;
+    if (Object.hasOwn(configs, name)) return configs[name];
+    return Object.values(configs).find(({ apiName, displayName }) => apiName === name || displayName === name);
+  },
+
+  getGameConfigurationByProductId: (productId: string | number) =>
+    gameconfigmanager.getAllGames().find((game) => game.productId === String(productId)),
+
+  getAllGames: () => Object.values(gameconfigmanager.configs),
+
+  getPlayableGameNames: () => apiNamesOf(gameconfigmanager.getAllGames().filter((game) => game.showInLandingPage)),
+
+  getWinningHistoryGameNames: () =>
+    apiNamesOf(gameconfigmanager.getAllGames().filter((game) => game.showInDrawHistory)),
+
+  getSubscribableGames: () => apiNamesOf(gameconfigmanager.getAllGames().filter((game) => game.canSubscribe)),
+
+  getVoucherGames: () => gameconfigmanager.getAllGames().filter((game) => game.showInCreateVoucherPage),
+
+  getGamesToLoadAdditionalSubscriptionParams: () =>
+    apiNamesOf(gameconfigmanager.getAllGames().filter((game) => game.loadAdditionalSubscriptionParameters)),
+
+  setAddtionalGameSubscriptionParams({
+    gameName = '',
+    defaultDuration,
+  }: Pick<SubscriptionParameters, 'gameName' | 'defaultDuration'>) {
+    const game = gameconfigmanager.getGameConfiguration(gameName);
+    if (game) game.subscriptionRules.defaultDuration = defaultDuration;
+  },
+
+  /** Completes a game's record with the rules that its open draw carries. */
+  setGameParams({
+    gameName,
+    gameRuleSet: rules,
+    wagerAvailable = false,
+    subscriptionAvailable = false,
+  }: Pick<DrawInfo, 'gameName' | 'gameRuleSet' | 'wagerAvailable' | 'subscriptionAvailable'>) {
+    const game = gameconfigmanager.getGameConfiguration(gameName);
+    if (!game || !rules || !Object.keys(rules).length) return;
+
+    const { durations = [], stakes = [], drawNames = [], betTypes = [], minSecondarySelections = 0 } = rules;
+    const multiplierPrice = rules.multiplierPrice || (vexaMatchGames.includes(gameName) ? vexaMatchPrice : 0);
+    const subscriptionDurations = rules.subscriptionRules?.durations ?? [];
+    game.subscriptionRules.durations = subscriptionDurations;
+    Object.assign(game, {
+      basePrice: rules.basePrice,
+      multiplierPrice,
+      minBoards: rules.minBoards,
+      maxBoards: rules.maxBoards,
+      minPrimarySelections: rules.minPrimarySelections ?? game.minPrimarySelections,
+      maxPrimarySelections: rules.maxPrimarySelections,
+      primarySelectionsLowNumber: rules.primarySelectionsLowNumber,
+      primarySelectionsHighNumber: rules.primarySelectionsHighNumber,
+      minSecondarySelections,
+      maxSecondarySelections: rules.maxSecondarySelections ?? 0,
+      secondarySelectionsLowNumber: rules.secondarySelectionsLowNumber ?? 0,
+      secondarySelectionsHighNumber: rules.secondarySelectionsHighNumber ?? 0,
+      durations,
+      stakes,
+      drawNames,
+      betTypes,
+      showSecondaryNumberPicker: minSecondarySelections > 0,
+      hasMultiplier: multiplierPrice > 0 && Boolean(game.i18n.megaplier),
+      hasStake: stakes.length > 0,
+      canBuyNow: durations.length > 0 && wagerAvailable,
+      canSubscribe: subscriptionDurations.length > 0 && subscriptionAvailable,
+      isGameMatrixLoaded: true,
+    } satisfies Partial<GameConfig>);
+  },
+};

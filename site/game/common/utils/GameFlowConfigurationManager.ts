@@ -1,0 +1,67 @@
+import { mobileconfig } from 'site/config/MobileConfig';
+import { initialize as cashforlife } from 'site/game/cashforlife/main';
+import { initialize as corvixcash } from 'site/game/corvixcash/main';
+import { initialize as wagerFlows } from 'site/game/flows/wizard/main';
+import { initialize as lotto } from 'site/game/lotto/main';
+import { initialize as luckyforlife } from 'site/game/luckyforlife/main';
+import { initialize as megamillions } from 'site/game/megamillions/main';
+import { initialize as pick3 } from 'site/game/pck3/main';
+import { initialize as pick4 } from 'site/game/pck4/main';
+import { initialize as powerball } from 'site/game/powerball/main';
+import type { StartOptions } from 'site/js/bootstrap/StartOptions';
+import { externalcontentmanager } from 'site/packages/cms/js/ExternalContentManager';
+
+/** The games by the names that the list of games has for them. */
+const games: Record<string, (options: StartOptions) => unknown> = {
+  PowerballRouter: powerball,
+  MegaRouter: megamillions,
+  CashForLifeRouter: cashforlife,
+  LottoRouter: lotto,
+  CorvixCashRouter: corvixcash,
+  LuckyForLifeRouter: luckyforlife,
+  Pick3Router: pick3,
+  Pick4Router: pick4,
+};
+
+/** The games on sale when the list cannot be read. */
+const usualOrder = Object.keys(games).slice(0, 6);
+
+let settle: () => void;
+const loaded = new Promise<void>((resolve) => {
+  settle = resolve;
+});
+
+const readOrder = async () => {
+  try {
+    const [list] = await externalcontentmanager.getContent<{ renderOrder?: string[] }>(
+      mobileconfig.cms.endPoints.gameCarouselOrder,
+    );
+    return list?.renderOrder ?? usualOrder;
+  } catch (reason) {
+    console.error('[GameFlowConfigurationManager] the list of games cannot be read', reason);
+    return usualOrder;
+  }
+};
+
+const start = async (options: StartOptions) => {
+  for (const name of await readOrder()) {
+    if (Object.hasOwn(games, name)) games[name]?.(options);
+    else console.log(`[GameFlowConfigurationManager] there is no game ${name}`);
+  }
+  wagerFlows(options);
+  gameflowconfigmanager.isReady = true;
+  settle();
+};
+
+/** Starts the games that the content service lists; carousels and menus show them in the order of that list. */
+export const gameflowconfigmanager = {
+  /** The games are registered and their routes are there. */
+  isReady: false,
+
+  isLoaded: () => loaded,
+
+  initialize(options: StartOptions) {
+    console.log('[GameFlowConfigurationManager] loading modules...');
+    void start(options);
+  },
+};

@@ -1,0 +1,16 @@
+import { CurrencyManager } from 'site/js/utils/managers/CurrencyManager';
+import { afterEach, expect, it } from 'vitest';
+import { costPerPlayText } from './costLabels';
+
+afterEach(() => void CurrencyManager.setCurrency('USD'));
+
+it.each([
+  ['USD', { basePrice: 200 }, '', 'Cost per Play: $2.00'],
+  ['POINTS', { basePrice: 200 }, '', 'Cost per Play: 200 Points'],
+  ['USD', { basePrice: 100, isLotto: true }, '', 'Cost per 2 Plays: $1.00'],
+  ['POINTS', { isPickGame: true }, 'Box', 'Cost per Play: $0.50 / $1.00'],
+  ['USD', { isPickGame: true }, '1-Off', 'Cost per Play: $1.00'],
+])('tells in %s what %j costs', (currency, game, betType, text) => {
+  CurrencyManager.setCurrency(currency);
+  expect(costPerPlayText(game, betType)).toBe(text);
+});

@@ -1,0 +1,247 @@
+import Backbone from 'backbone';
+import { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
+import type { GamePackageConfig } from 'site/game/common/GameConfig';
+import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
+import { wagermanager } from 'site/game/common/utils/WagerManager';
+import { native } from 'site/js/native/native';
+import { BallsSubTmpl } from 'site/js/templates/BallsSubTmpl';
+import { setHtml } from 'site/js/utils/common/dom';
+import { html } from 'site/js/utils/common/html';
+import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
+import type { PopupRequest } from 'site/js/views/BasePopupView';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { type FakeReplies, fakeServer } from '../../../../tests/fakeServer';
+import { signIn } from '../../../../tests/player';
+import { DrawGameSummaryView } from './DrawGameSummaryView';
+
+/** A step with a plays list and everything that can be tapped. */
+class Step extends DrawGameSummaryView {
+  override events() {
+    return {
+      'click #quickPick': this.quickPick,
+      'click #addBoard': this.addBlankTicket,
+      'click [data-qb-selector="edit-row"]': this.editBoard,
+      'click [data-qb-selector="delete-row"]': this.deleteTicket,
+      'click #cancel': this.cancelWizard,
+      'click #addToCart': this.processMultipleTickets,
+      'change .multiplier': this.multiplierChange,
+      'change .trevix': this.trevixChange,
+    };
+  }
+
+  override async handlePageChange() {
+    await this.changePage();
+  }
+
+  override render() {
+    this.renderTemplate(html`
+      <div data-qb-selector="wager-tickets"></div>
+      <button id="quickPick"></button><button id="addBoard"></button><button id="cancel"></button>
+      <button id="addToCart"></button>
+      <input type="radio" name="m" class="multiplier" id="multiplier" value="true">
+      <input type="radio" name="m" class="multiplier" id="nomultiplier" value="false" checked>
+      <input type="radio" name="t" class="trevix" id="trevix" value="true">
+      <input type="radio" name="t" class="trevix" id="notrevix" value="false" checked>
+      <span class="play-total"></span>`);
+    this.renderNumbers();
+    return this;
+  }
+
+  override renderNumbers() {
+    setHtml(this.listWrapper, BallsSubTmpl({ rows: this.rows, game: this.gameConfig }));
+  }
+}
+
+const games = {
+  powerball: { apiName: 'pwrb', isPowerball: true, minSecondarySelections: 1, maxBoards: 3 },
+  lotto: { apiName: 'loto', isLotto: true, isReveRadaz: true, maxBoards: 10 },
+  keno: { apiName: 'keno', isKeno: true },
+} satisfies Record<string, Partial<GamePackageConfig>>;
+type Game = keyof typeof games;
+
+/** Opens the step with plays whose first numbers are given, so that each can be told by it. */
+const open = async (classname: Game, firstNumbers: number[] = [], step = 2) => {
+  Backbone.history.start({ silent: true });
+  Backbone.history.navigate(`game/${classname}/wizard/${step}`);
+  const wager = new WagerModel({ gameName: games[classname].apiName, stake: 200, rows: [] });
+  for (const first of firstNumbers) wager.addRow([first, 42]);
+  wagermanager.putWagerModel('', wager);
+  const view = new Step();
+  view.classname = classname;
+  view.allowShake = true;
+  await view.handlePageChange();
+  return { view, wager, tap: (selector: string) => view.$(selector)[0]?.click() };
+};
+
+const firstNumbersOf = (wager: WagerModel) => wager.get('rows')?.map(({ primary }) => primary[0]?.number);
+
+/** The popups that were asked for. */
+const popups = () => {
+  const asked: PopupRequest[] = [];
+  messagebus.subscribe(EVENTS.OPEN_POPUP, asked, (popup) => asked.push(popup));
+  return asked;
+};
+
+/** Draws 1 2 3 ... for every set of numbers. */
+const quickPicks: FakeReplies = {
+  'POST /random/quickpicks': ({ body }) => {
+    const { boardSpecs } = body as { boardSpecs: { numberOfSelections: number }[] };
+    const numbers = (count: number) => Array.from({ length: count }, (_, index) => index + 1);
+    return {
+      body: { boardSpecs: boardSpecs.map((spec) => ({ ...spec, boards: [numbers(spec.numberOfSelections)] })) },
+    };
+  },
+};
+
+beforeEach(() => {
+  for (const [classname, game] of Object.entries(games)) {
+    const ranges = { primarySelectionsLowNumber: 1, primarySelectionsHighNumber: 60 };
+    const rules = { basePrice: 200, multiplierPrice: 100, minPrimarySelections: 5, ...ranges };
+    gameconfigmanager.registerLocalGameConfig(
+      { classname, displayName: classname, wizardType: 'drawBasedGames', ...rules, ...game } as GamePackageConfig,
+      { title: classname },
+    );
+  }
+  wagermanager.clear();
+});
+
+describe('a quick pick', () => {
+  it('adds a play with its secondary number and its price', async () => {
+    fakeServer(quickPicks);
+    const { view, wager, tap } = await open('powerball');
+    tap('#quickPick');
+    await vi.waitFor(() => expect(view.$('.play-total').text()).toBe('$2.00'));
+    const [row] = wager.get('rows') ?? [];
+    expect(row?.primary).toHaveLength(5);
+    expect(row?.secondary).toEqual([{ number: 1, quickPick: true }]);
+    expect(view.$('#quickPick').prop('disabled')).toBe(false);
+  });
+
+  it('adds the two rows of a Lotto play, or none of them', async () => {
+    const server = fakeServer({ 'POST /random/quickpicks': { status: 500 } });
+    const { wager, tap } = await open('lotto');
+    const asked = popups();
+    tap('#quickPick');
+    await vi.waitFor(() => expect(asked).toMatchObject([{ popupClass: 'alert' }]));
+    expect(wager.get('rows')).toEqual([]);
+
+    server.replies = quickPicks;
+    tap('#quickPick');
+    await vi.waitFor(() => expect(wager.get('rows')).toHaveLength(2));
+  });
+
+  it('fills one play anew', async () => {
+    fakeServer(quickPicks);
+    const { view, wager } = await open('powerball', [7, 8, 9]);
+    await view.doQuickPick(1, false, 1);
+    expect(firstNumbersOf(wager)).toEqual([7, 1, 9]);
+  });
+
+  it('adds nothing to a full wager, and only a tap is told so', async () => {
+    const server = fakeServer(quickPicks);
+    let shake = () => {};
+    native.shake = { startWatch: (onShake) => (shake = onShake), stopWatch: vi.fn() };
+    const { view, wager, tap } = await open('powerball', [7, 8, 9]);
+    const full = () => view.$('[data-qb-selector="wager-ticket-info-full"]').length;
+    shake();
+    expect(full()).toBe(0);
+    tap('#quickPick');
+    expect(full()).toBe(1);
+    expect(view.$('[data-qb-selector="wager-ticket-info-empty"]')).toHaveLength(0);
+    expect(server.requests).toEqual([]);
+
+    wager.removeRow(0);
+    shake();
+    await vi.waitFor(() => expect(wager.get('rows')).toHaveLength(3));
+  });
+});
+
+describe('the plays', () => {
+  it.each([
+    ['powerball', [7, 8, 9], 1, [7, 9]],
+    ['lotto', [1, 2, 3, 4], 0, [3, 4]],
+  ] as const)('of %s are deleted as they are bought', async (game, rows, place, left) => {
+    const { view, wager } = await open(game, [...rows]);
+    view.$('[data-qb-selector="delete-row"]')[place]?.click();
+    expect(firstNumbersOf(wager)).toEqual(left);
+    await vi.waitFor(() => expect(view.$('[data-qb-selector="edit-row"]')).toHaveLength(left.length));
+  });
+
+  it.each([
+    ['powerball', [], 2, { aborts: true, left: [] }],
+    ['powerball', [7], 2, { aborts: false, left: [7] }],
+    ['lotto', [1], 2, { aborts: true, left: [1] }],
+    ['lotto', [1, 2, 3], 2, { aborts: false, left: [1, 2] }],
+  ] as const)('of %s %j are whole after the number picker was closed', async (game, rows, step, { aborts, left }) => {
+    const { wager, tap } = await open(game, [...rows], step);
+    const abort = vi.fn();
+    messagebus.subscribe(EVENTS.DRAW_GAME_ABORT_WIZARD, abort, abort);
+    const asked = popups();
+    tap('#addBoard');
+    asked[0]?.cancelCallback?.();
+    expect(abort).toHaveBeenCalledTimes(aborts ? 1 : 0);
+    expect(firstNumbersOf(wager)).toEqual(left);
+  });
+
+  it('are given up only after a question', async () => {
+    const { tap } = await open('powerball', [7]);
+    const asked = popups();
+    tap('#cancel');
+    expect(wagermanager.getWagerModel().get('rows')).toHaveLength(1);
+    const [question] = asked as { confirmCallback?: () => void }[];
+    question?.confirmCallback?.();
+    expect(location.hash).toBe('#game/powerball/wizard/0');
+    expect(wagermanager.getWagerModel().get('rows')).toEqual([]);
+  });
+});
+
+it('has one keno add-on at most', async () => {
+  const { wager, tap } = await open('keno', [7]);
+  tap('#multiplier');
+  expect(wager.attributes).toMatchObject({ multiplier: true });
+  tap('#trevix');
+  expect(wager.attributes).toMatchObject({ multiplier: false, trevix: true });
+  tap('#notrevix');
+  expect(wager.attributes).toMatchObject({ multiplier: false, trevix: false });
+});
+
+it('builds a subscription or a wager as the player chooses', async () => {
+  const { view, wager } = await open('powerball', [7]);
+  wager.set('duration', 8);
+  view.chooseDraws({ type: 'subscription', duration: 8, value: '8 Draws' });
+  expect([view.isSub, view.getWagerModel().get('duration')]).toEqual([true, 8]);
+  view.chooseDraws({ type: 'wager', duration: 2, value: 2 });
+  expect([view.isSub, view.getWagerModel()]).toEqual([false, wager]);
+});
+
+describe('saving without a sign-in', () => {
+  const openAndSave = async () => {
+    const { view, tap } = await open('powerball', [7]);
+    const save = vi.fn(async () => undefined);
+    view.processWager = save;
+    let signedIn = () => {};
+    messagebus.subscribe(EVENTS.OPEN_LOGIN_POPUP, null, (login) => {
+      signedIn = login?.createElTemplateParams?.displayPopupWhenLoginComplete ?? signedIn;
+    });
+    tap('#addToCart');
+    expect(save).not.toHaveBeenCalled();
+    return { view, save, signedIn };
+  };
+
+  it('goes on after it', async () => {
+    const { save, signedIn } = await openAndSave();
+    signIn();
+    signedIn();
+    await vi.waitFor(() => expect(save).toHaveBeenCalledOnce());
+    await vi.waitFor(() => expect(location.hash).toBe('#playslipHolder'));
+  });
+
+  it('is forgotten when the player has left the page', async () => {
+    const { view, save, signedIn } = await openAndSave();
+    view.onViewRemove();
+    signIn();
+    signedIn();
+    await new Promise((resolve) => setTimeout(resolve));
+    expect(save).not.toHaveBeenCalled();
+  });
+});

@@ -1,0 +1,86 @@
+import { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
+import { PlayRecentPlayPopupTmpl, type RecentPlay } from 'site/game/common/templates/PlayRecentPlayPopupTmpl';
+import { wagermanager } from 'site/game/common/utils/WagerManager';
+import { wagerutils } from 'site/game/common/utils/WagerUtils';
+import { CurrencyManager } from 'site/js/utils/managers/CurrencyManager';
+import { BaseCarouselPopupView } from 'site/js/views/BaseCarouselPopupView';
+import type { PopupOptions } from 'site/js/views/BasePopupView';
+
+type RecentPlayOptions = PopupOptions<RecentPlay>;
+
+declare module 'site/js/views/BasePopupView' {
+  interface PopupClasses {
+    recentPlay: RecentPlayOptions;
+  }
+}
+
+/** What made the old wager that very purchase. */
+const ofThePurchase = [
+  'id',
+  'requestId',
+  'serialNumber',
+  'status',
+  'drawId',
+  'drawIds',
+  'drawStartDate',
+  'drawEndDate',
+  'discountAmount',
+] as const;
+
+/** The wager as a new one that the player can change and play. */
+const again = (played: WagerModel) => {
+  const attributes = structuredClone(played.attributes);
+  for (const name of ofThePurchase) delete attributes[name];
+  return new WagerModel(attributes);
+};
+
+/** Past wagers of a game, to swipe through and play again. */
+export class PlayRecentPlayPopupView extends BaseCarouselPopupView<RecentPlayOptions> {
+  override popupType = 'standard';
+
+  override events() {
+    return { 'click [data-qb-selector="recentPlayPopupQuickSelectBtn"]': this.select };
+  }
+
+  override getTemplate() {
+    return PlayRecentPlayPopupTmpl(this.#params);
+  }
+
+  override carouselOptions() {
+    return {
+      dots: false,
+      arrows: this.el.querySelector('[data-qb-selector="swipe-arrows"]'),
+      on: {
+        slideChange: ({ activeIndex }: { activeIndex: number }) =>
+          void this.$('[data-qb-selector="currentSlideNumber"]').text(activeIndex + 1),
+      },
+    };
+  }
+
+  select() {
+    const { gameConfig, slides } = this.#params;
+    const played = slides[this.carousel?.activeIndex ?? 0];
+    if (!played) return;
+    const wager = again(played);
+    wagermanager.deleteSubscriptionModel(gameConfig.apiName);
+    wagermanager.putWagerModel(gameConfig.apiName, wager);
+    if (wager.get('paymentType') === 'POINTS') {
+      CurrencyManager.setCurrency('POINTS');
+      wager.set('price', CurrencyManager.recalculate(wager.get('paymentAmount') ?? 0, 'POINTS', 'USD'));
+    }
+    if (gameConfig.isKeno) {
+      wager.set('stake', wagerutils.calculateStake(wager));
+      wager.set('amountPerDraw', wagerutils.calculateAmountPerDraw(wager));
+    } else {
+      wager.set('stake', gameConfig.basePrice);
+    }
+    this.close();
+    this.redirect(`#game/${gameConfig.classname}/wizard/${gameConfig.isKeno ? 1 : 2}/recent`);
+  }
+
+  get #params() {
+    const params = this.options.createElTemplateParams;
+    if (!params) throw new Error('There is no game to show the recent plays of.');
+    return params;
+  }
+}

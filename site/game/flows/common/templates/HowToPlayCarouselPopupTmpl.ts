@@ -1,0 +1,30 @@
+import { mobileconfig } from 'site/config/MobileConfig';
+import { clean, html } from 'site/js/utils/common/html';
+import { CarouselTmpl } from 'site/js/widgets/Carousel';
+import { common } from 'site/nls/i18n';
+
+export interface HowToPlaySlide {
+  title?: string;
+  body: string;
+  /** Path of the picture beside the document. */
+  img: string;
+}
+
+const Slide = ({ body, img }: HowToPlaySlide, index: number) => html`
+  <div class="how-to-play__step">
+    <img class="how-to-play__picture" src="${mobileconfig.cms.endPoints.howToPlayPrefix.url}${img}" alt="" aria-hidden="true">
+    <span class="how-to-play__number">${index + 1}</span>
+    <p>${clean(body)}</p>
+  </div>`;
+
+export const HowToPlayCarouselPopupTmpl = ({
+  slides,
+  gameName,
+}: {
+  slides: readonly HowToPlaySlide[];
+  gameName: string;
+}) => html`
+  <div id="howToPlayPopup" class="how-to-play">
+    <h2 class="popup__title">${common.howToPlayTitle} ${gameName}</h2>
+    ${CarouselTmpl({ slides: slides.map(Slide), label: common.howToPlayTitle })}
+  </div>`;

@@ -1,0 +1,18 @@
+import { html, t } from 'site/js/utils/common/html';
+import { common } from 'site/nls/i18n';
+import { markupOf } from 'site/packages/player/utils/SectionsDocument';
+
+/** A game's prizes and chances; the body is markup, written with entities. */
+export interface OddsTable {
+  title?: string;
+  body: string;
+}
+
+export const PayTableOddsTmpl = ({ body }: OddsTable) => html`
+  <div class="odds" id="oddsAndPrizes">
+    <h2 class="odds__title">${common.chancesToWin}</h2>
+    <h3 class="odds__subtitle">${common.prizes} & ${common.chances}</h3>
+    <div class="odds__table document">${markupOf(body)}</div>
+    <button type="button" class="btn btn--primary btn--block" data-qb-selector="closeOdds" aria-label="${common.gotIt}">${common.continue}</button>
+    <p class="odds__note">${t(common.visitQVLottery)}</p>
+  </div>`;

@@ -1,0 +1,23 @@
+import { html } from 'site/js/utils/common/html';
+import { CarouselTmpl } from 'site/js/widgets/Carousel';
+import { common } from 'site/nls/i18n';
+import { gameImage } from 'site/skin/images';
+import type { PlayslipCode } from '../views/playslipCodes';
+
+const Slide = ({ wager: { cid }, game }: PlayslipCode) => html`
+  <div class="qr__slide" data-qb-selector="gameSlide-${cid}">
+    <img class="qr__logo" src="${gameImage(game)}" alt="${game.displayName} ${common.playslip}" data-qb-selector="gameLogo-${cid}">
+    <div class="qr__frame game--${game.classname}" data-qb-selector="canvas-${cid}"></div>
+  </div>`;
+
+export const ShowQCodeCarouselPopupTmpl = ({
+  title = common.menuNavPlayslips,
+  playslips,
+}: {
+  title?: string;
+  playslips: readonly PlayslipCode[];
+}) => html`
+  <div class="qr" data-qb-selector="qCodePopupView">
+    <h2 class="qr__title" data-qb-selector="popupTitle">${title}</h2>
+    ${CarouselTmpl({ slides: playslips.map(Slide), label: title })}
+  </div>`;

@@ -1,0 +1,98 @@
+import type { WagerModel, WagerRow } from 'site/externalServices/qb/js/models/WagerModel';
+import type { GameConfig } from 'site/game/common/GameConfig';
+import { BallRowTmpl } from 'site/js/templates/BallRowTmpl';
+import { currencyCentsToDollarsFormatted } from 'site/js/utils/common/money';
+import { html, t } from 'site/js/utils/common/html';
+import { common } from 'site/nls/i18n';
+import { icon } from 'site/skin/icons';
+import { gameImage, image } from 'site/skin/images';
+
+export interface Playslip {
+  wager: WagerModel;
+  game: GameConfig;
+}
+
+const dollars = (cents: number) => `${common.currencySymbol}${currencyCentsToDollarsFormatted(cents)}`;
+
+type Fact = [label: string, value: string | number];
+
+const yesNo = (flag: boolean | undefined) => (flag ? common.yes : common.no);
+
+/** What was chosen for the playslip beside its numbers. */
+const factsOf = ({ wager, game }: Playslip): Fact[] => {
+  const facts: Fact[] = [[common.numberOfDrawsColon, wager.get('duration')]];
+  if (game.isPickGame) {
+    facts.push([common.wagerType, wager.get('betType') ?? ''], [common.drawTime, wager.get('drawNames')?.[0] ?? '']);
+  } else if (game.isKeno) {
+    const { multiplierKeno = '', QXkeno = '', DQXkeno = '' } = game.i18n;
+    facts.push(
+      [`${multiplierKeno}:`, yesNo(wager.get('multiplier'))],
+      [`${QXkeno}:`, yesNo(wager.get('trevix'))],
+      [`${DQXkeno}:`, yesNo(wager.get('doubleTrevix'))],
+    );
+  } else if (game.hasMultiplier) facts.push([`${game.i18n.megaplier}:`, yesNo(wager.get('multiplier'))]);
+  if (game.isPowerball) facts.push(['Double Play:', yesNo(wager.get('doubleplay'))]);
+  if (wager.get('originSource') === 'sub') facts.push([common.cartContinuousPlay, common.no]);
+  return facts;
+};
+
+/** A play, marked when the app picked all its numbers. */
+export const SavedPlayTmpl = (row: WagerRow, classname: string) => {
+  const faces = (numbers: WagerRow['primary']) => numbers.map(({ number }) => Number(number));
+  const isQuickPick = [...row.primary, ...row.secondary].every(({ quickPick }) => quickPick);
+  return html`
+    <div class="wager-item__board">
+      ${BallRowTmpl({
+        primary: faces(row.primary),
+        secondary: faces(row.secondary),
+        classname,
+        rowClass: 'lotto-numbers lotto-numbers--sm',
+      })}
+      ${isQuickPick && html`<span class="pill qp">${common.qpFlag}</span>`}
+    </div>`;
+};
+
+const PlayslipTmpl = (playslip: Playslip) => {
+  const { wager, game } = playslip;
+  const { cid } = wager;
+  const plays = wager.get('rows')?.length ?? 0;
+  return html`
+    <li class="wager-item game--${game.classname}" data-qb-selector="wagerItem">
+      <img class="wager-item__logo" src="${gameImage(game)}" alt="${game.displayName}">
+      <div>
+        <b class="wager-item__title">${game.displayName}</b>
+        <p class="wager-item__detail">${icon('ticket')} <span class="sr-only">${common.numberOfPlays}</span> ${plays} ${plays === 1 ? 'play' : 'plays'}</p>
+      </div>
+      <b class="wager-item__cost" data-qb-selector="wager-item-cost">${dollars(wager.get('price') ?? 0)}</b>
+      <div class="wager-item__boards" id="details-${cid}" data-qb-selector="wager-details" hidden>
+        <div data-qb-selector="wager-boards"></div>
+        <dl class="facts">${factsOf(playslip).map(([label, value]) => html`<div><dt>${label}</dt><dd>${value}</dd></div>`)}</dl>
+      </div>
+      <div class="wager-item__actions">
+        <button type="button" class="btn btn--primary btn--small" data-qb-selector="showPlayslipPopupForWager" data-wager-cid="${cid}">${icon('qr-code')} ${common.viewPlayslip}</button>
+        <button type="button" class="btn btn--text btn--small" data-qb-selector="wager-details-trigger" data-wager-cid="${cid}" aria-expanded="false" aria-controls="details-${cid}"><span data-qb-selector="toggleLabel">${common.showDetails}</span></button>
+        <button type="button" class="btn btn--icon" data-qb-selector="editTicket" data-wager-cid="${cid}" aria-label="${common.editTicket}">${icon('pencil')}</button>
+        <button type="button" class="btn btn--icon" data-trigger="deleteWager" data-wager-cid="${cid}" aria-label="${common.deleteLabel}">${icon('trash-2')}</button>
+      </div>
+    </li>`;
+};
+
+export const PlayslipHolderTmpl = ({ playslips, total }: { playslips: Playslip[]; total: number }) => html`
+  <div class="page">
+    <h1 class="page__title">${common.menuNavPlayslips}</h1>
+    ${
+      playslips.length
+        ? html`
+          <ul class="wager-list">${playslips.map(PlayslipTmpl)}</ul>
+          <div class="bottom-bar bottom-bar--side-by-side">
+            <div class="bottom-bar__total"><span>Total</span><b data-qb-selector="playTotal">${dollars(total)}</b></div>
+            <button type="button" class="btn btn--gold" data-qb-selector="showPlayslipPopupForCart">${t(common.viewAllPlayslips)}</button>
+          </div>`
+        : html`
+          <section class="empty-state">
+            <img class="empty-state__picture" src="${image('playslips-empty')}" alt="">
+            <p class="empty-state__text">You currently do not have any saved playslips.</p>
+            <button type="button" class="btn btn--primary" data-qb-selector="showAllGamesPopup">${common.addPlayslip}</button>
+          </section>`
+    }
+  </div>`;

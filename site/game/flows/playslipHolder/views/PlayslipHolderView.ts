@@ -1,0 +1,126 @@
+import $ from 'jquery';
+import { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
+import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
+import { wagermanager } from 'site/game/common/utils/WagerManager';
+import { wagerutils } from 'site/game/common/utils/WagerUtils';
+import { setHtml } from 'site/js/utils/common/dom';
+import { html } from 'site/js/utils/common/html';
+import { navmanager } from 'site/js/utils/managers/NavigationManager';
+import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
+import { session } from 'site/js/utils/session/Session';
+import { BaseView } from 'site/js/views/BaseView';
+import { common } from 'site/nls/i18n';
+import { type Playslip, PlayslipHolderTmpl, SavedPlayTmpl } from '../templates/PlayslipHolderTmpl';
+import { PlayslipHolderManager } from '../utils/PlayslipHolderManager';
+
+const gamesMenu = '#menu/submenu/GamesPanelTmpl';
+
+/** The playslips on this phone, and the codes that a retailer's terminal reads of them. */
+export class PlayslipHolderView extends BaseView {
+  override viewName = 'shoppingCartView';
+  override bodyClass = 'page-checkout';
+  #playslips: Playslip[] = [];
+
+  override events() {
+    return {
+      'click [data-qb-selector="wager-details-trigger"]': this.toggleDetails,
+      'click [data-qb-selector="showPlayslipPopupForWager"]': this.showPlayslip,
+      'click [data-qb-selector="showPlayslipPopupForCart"]': this.showAllPlayslips,
+      'click [data-qb-selector="editTicket"]': this.edit,
+      'click [data-trigger="deleteWager"]': this.confirmDeleting,
+      'click [data-qb-selector="showAllGamesPopup"]': this.addPlayslip,
+    };
+  }
+
+  handlePageChange() {
+    return this.changePage();
+  }
+
+  override render() {
+    this.renderPanels({ showNav: true });
+    this.#playslips = PlayslipHolderManager.getCartItems().flatMap((record) => {
+      const game = gameconfigmanager.getGameConfiguration(record.gameName ?? '');
+      return game ? { game, wager: new WagerModel(record) } : [];
+    });
+    return this.renderTemplate(
+      PlayslipHolderTmpl({ playslips: this.#playslips, total: PlayslipHolderManager.calculateTotalAmount() }),
+    );
+  }
+
+  override onViewRemove() {
+    super.onViewRemove();
+    navmanager.loginSuccessfulUrl = undefined;
+  }
+
+  toggleDetails({ currentTarget }: JQuery.TriggeredEvent) {
+    const { wager, game } = this.#playslipOf(currentTarget);
+    const details = this.$(`#details-${wager.cid}`);
+    const opens = details.prop('hidden') === true;
+    details.prop('hidden', !opens);
+    $(currentTarget)
+      .attr('aria-expanded', String(opens))
+      .toggleClass('is-open', opens)
+      .find('[data-qb-selector="toggleLabel"]')
+      .text(opens ? common.hideDetails : common.showDetails);
+    if (!opens) return;
+    const boards = details.find('[data-qb-selector="wager-boards"]');
+    setHtml(boards, html`${(wager.get('rows') ?? []).map((row) => SavedPlayTmpl(row, game.classname))}`);
+  }
+
+  showPlayslip({ currentTarget }: JQuery.TriggeredEvent) {
+    this.#shareWagers();
+    const { wager } = this.#playslipOf(currentTarget);
+    messagebus.publish(EVENTS.OPEN_POPUP, { popupClass: 'qCode', createElTemplateParams: { cids: [wager.cid] } });
+  }
+
+  showAllPlayslips() {
+    const cids = this.#shareWagers().map(({ cid }) => cid);
+    messagebus.publish(EVENTS.OPEN_POPUP, { popupClass: 'qCodeCarousel', createElTemplateParams: { cids } });
+  }
+
+  /** Opens the playslip in its game's wizard; it keeps its id, so that saving replaces it. */
+  edit({ currentTarget }: JQuery.TriggeredEvent) {
+    const { wager, game } = this.#playslipOf(currentTarget);
+    wagermanager.deleteSubscriptionModel();
+    wagermanager.putWagerModel(game.apiName, wager);
+    const mode = (wager.get('rows') ?? []).every(wagerutils.isQPRow) ? 'quickpick' : 'handpicked';
+    this.redirect(`#game/${game.classname}/wizard/${game.isPickGame ? 3 : 2}/${mode}/edit`);
+  }
+
+  confirmDeleting({ currentTarget }: JQuery.TriggeredEvent) {
+    const { wager } = this.#playslipOf(currentTarget);
+    this.openConfirmPopup({
+      data: {
+        header: common.confirm,
+        body: common.deleteWager,
+        confirmButtonLabel: common.deletes,
+        confirmButtonType: 'danger',
+        hideCancelButton: true,
+      },
+      confirmCallback: () => {
+        PlayslipHolderManager.removeWagerFromCart(wager.get('playslipId'));
+        messagebus.publish(EVENTS.FORCE_CURRENT_POPUP_TO_CLOSE);
+        this.render();
+      },
+    });
+  }
+
+  addPlayslip() {
+    if (session.isAuthenticated()) return this.redirect(gamesMenu);
+    navmanager.loginSuccessfulUrl = gamesMenu;
+    messagebus.publish(EVENTS.OPEN_LOGIN_POPUP, { loginSuccessfulUrl: gamesMenu });
+  }
+
+  #playslipOf(control: HTMLElement) {
+    const playslip = this.#playslips.find(({ wager }) => wager.cid === control.dataset.wagerCid);
+    if (!playslip) throw new Error('The control belongs to no playslip.');
+    return playslip;
+  }
+
+  /** The popups with codes look the wagers up by their client ids. */
+  #shareWagers() {
+    const wagers = this.#playslips.map(({ wager }) => wager);
+    wagermanager.putPlayslipWagers(wagers);
+    return wagers;
+  }
+}

@@ -1,0 +1,30 @@
+import { mobileconfig } from 'site/config/MobileConfig';
+import type { SubscriptionModel } from 'site/externalServices/qb/js/models/SubscriptionModel';
+import type { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
+import { t } from 'site/js/utils/common/html';
+import { navutils } from 'site/js/utils/common/NavigationUtils';
+import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
+import { common } from 'site/nls/i18n';
+
+/** Rejects with the text for the player. */
+type Add = (wager: WagerModel, subscription: SubscriptionModel) => Promise<unknown>;
+
+export const MultiTicketManager = {
+  /** Adds one copy of the wager and then `remaining` more, each when the one before is in place, and shows them. */
+  async processMultipleTickets(wager: WagerModel, subscription: SubscriptionModel, add: Add, remaining = 0) {
+    const { convenience } = mobileconfig;
+    let added = 0;
+    try {
+      while (added <= remaining) {
+        await add(wager.clone(), subscription.get('wager') ? subscription.clone() : subscription);
+        added += 1;
+        // The first copy takes the edited playslip's place; the others are playslips of their own.
+        if (convenience) wager.unset('playslipId');
+      }
+    } catch (reason) {
+      const text = reason instanceof Error ? reason.message : String(reason);
+      globalmessagenotifier.showAlert(t(text), common.failureCallbackGenericTitle);
+    }
+    if (added) navutils.redirect(convenience ? '#playslipHolder' : '#cart');
+  },
+};

@@ -1,0 +1,24 @@
+import type { GameConfig } from 'site/game/common/GameConfig';
+import { getJackpotValue } from 'site/game/flows/wizard/utils/WizardUtils';
+import { commonutils } from 'site/js/utils/common/CommonUtils';
+import { setHtml } from 'site/js/utils/common/dom';
+import { WizardHeaderTmpl } from '../templates/WizardHeaderTmpl';
+
+const steps = ['Play Options', 'Add Plays', 'Draw Options'];
+
+/** The top of each step: the game, its jackpot, and how far the player has come. */
+export class WizardHeaderView {
+  constructor(
+    readonly element: JQuery,
+    readonly gameConfig: GameConfig,
+    readonly mode: string | undefined,
+    readonly step: number,
+  ) {}
+
+  render() {
+    const { element, gameConfig, step } = this;
+    const items = steps.map((text, index) => ({ text, state: commonutils.getStepClass(index + 1, step) }));
+    setHtml(element, WizardHeaderTmpl({ gameConfig, steps: items }));
+    void getJackpotValue(element, gameConfig);
+  }
+}

@@ -1,0 +1,61 @@
+import Backbone from 'backbone';
+import type { GamePackageConfig } from 'site/game/common/GameConfig';
+import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
+import { wagermanager } from 'site/game/common/utils/WagerManager';
+// Loaded before the first test, so that what pages share outlives each.
+import 'site/js/views/BaseView';
+import { beforeEach, expect, it, vi } from 'vitest';
+import { fakeServer } from '../../../../tests/fakeServer';
+import { initialize } from './main';
+
+const rules = {
+  gameId: 'pwrb',
+  basePrice: 200,
+  minPrimarySelections: 5,
+  minSecondarySelections: 1,
+  primarySelectionsLowNumber: 1,
+  primarySelectionsHighNumber: 69,
+  durations: [1, 2],
+};
+
+beforeEach(() => {
+  gameconfigmanager.registerLocalGameConfig(
+    {
+      classname: 'powerball',
+      apiName: 'pwrb',
+      displayName: 'Powerball',
+      wizardType: 'drawBasedGames',
+    } as GamePackageConfig,
+    { title: 'Powerball' },
+  );
+  wagermanager.clear();
+  initialize({ panels: [] });
+  Backbone.history.start({ silent: true });
+});
+
+const open = (route: string) => Backbone.history.navigate(route, { trigger: true });
+const draws = { draws: [{ gameName: 'pwrb', status: 'OPEN', wagerAvailable: true, closeTime: Date.now() + 60_000 }] };
+
+it.each([
+  ['game/plinzo/wizard/1', ''],
+  ['game/powerball/wizard/7', ''],
+  ['game/powerball/wizard/3', '#game/powerball/wizard/1'],
+  ['game/powerball/wizard/2', '#game/powerball/wizard/2'],
+  ['game/powerball/summary/edit', '#game/powerball/summary/edit'],
+])('a link to %s lands on a page that works, with the rules of the game', async (route, page) => {
+  fakeServer({
+    'GET /draw-games/draws': { body: draws },
+    'GET /draw-games/rules': { body: { gameRuleSets: [rules] } },
+  });
+  open(route);
+  await vi.waitFor(() => expect(location.hash).toBe(page));
+  if (!page) return;
+  await vi.waitFor(() => expect(document.querySelector('#pageContent')?.textContent).toContain('Play'));
+  expect(gameconfigmanager.getGameConfiguration('powerball')?.basePrice).toBe(200);
+});
+
+it('leads to the page of the game while its rules cannot be had', async () => {
+  fakeServer({ 'GET /draw-games/draws': { status: 500 } });
+  open('game/powerball/wizard/2/quickpick');
+  await vi.waitFor(() => expect(location.hash).toBe('#game/powerball/wizard/0'));
+});

@@ -1,0 +1,88 @@
+import Backbone from 'backbone';
+import type { GameConfig, WizardType } from 'site/game/common/GameConfig';
+import { gameconfigloader } from 'site/game/common/utils/GameConfigurationLoader';
+import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
+import type { DrawGameSummaryView } from 'site/game/common/views/DrawGameSummaryView';
+import { mobileapp } from 'site/js/bootstrap/namespace';
+import type { StartOptions } from 'site/js/bootstrap/StartOptions';
+import { lazyView } from 'site/js/routers/lazyView';
+import { navutils } from 'site/js/utils/common/NavigationUtils';
+import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
+import { common } from 'site/nls/i18n';
+
+type ShowStep = (show: (view: DrawGameSummaryView) => unknown) => void;
+
+const drawBasedSteps = (options: StartOptions): ShowStep[] => [
+  lazyView(
+    () => import('../drawBasedGames/views/WagerWizardStepZeroView'),
+    ({ WagerWizardStepZeroView }) => new WagerWizardStepZeroView(options),
+  ),
+  lazyView(
+    () => import('../drawBasedGames/views/WagerWizardStepOneView'),
+    ({ WagerWizardStepOneView }) => new WagerWizardStepOneView(options),
+  ),
+  lazyView(
+    () => import('../drawBasedGames/views/WagerWizardStepTwoView'),
+    ({ WagerWizardStepTwoView }) => new WagerWizardStepTwoView(options),
+  ),
+  lazyView(
+    () => import('../drawBasedGames/views/WagerWizardStepThreeView'),
+    ({ WagerWizardStepThreeView }) => new WagerWizardStepThreeView(options),
+  ),
+];
+
+const addPlaysStep: Record<WizardType, string> = { drawBasedGames: '2', pickGames: '3', kenoGames: '1' };
+
+const hasPlays = () => {
+  const { subscription, wager } = mobileapp.models ?? {};
+  return Boolean((subscription?.get('wager') ?? wager)?.get('rows')?.length);
+};
+
+/** Finds the page for a game's wizard and step. One page serves all games of its wizard. */
+export class WizardDispatcher {
+  readonly #steps: Partial<Record<WizardType, ShowStep[]>>;
+
+  constructor(options: StartOptions) {
+    this.#steps = { drawBasedGames: drawBasedSteps(options) };
+  }
+
+  async handlePageChange(gameName: string, step: string, params?: string | null, editMode?: string | null) {
+    const game = gameconfigmanager.getGameConfiguration(gameName);
+    const showStep = game && /^\d$/.test(step) && this.#steps[game.wizardType]?.[Number(step)];
+    if (!game || !showStep) return navutils.redirect('#');
+    if (step !== '0' && !(await this.#haveRules(game))) return;
+    if (game.wizardType === 'drawBasedGames' && step === '3' && !hasPlays()) {
+      return navutils.redirect(`#game/${game.classname}/wizard/1`);
+    }
+
+    showStep((view) => {
+      view.classname = game.classname;
+      return view.handlePageChange(params, this.#editMode(game, editMode));
+    });
+  }
+
+  /** Back to a wager that was opened to be edited. */
+  showPlays(gameName: string) {
+    const game = gameconfigmanager.getGameConfiguration(gameName);
+    return this.handlePageChange(gameName, game ? addPlaysStep[game.wizardType] : '', 'handpicked', 'edit');
+  }
+
+  /** After a reload or a link no page has loaded the rules yet. Gives false when there are none, or the player has left. */
+  async #haveRules(game: GameConfig) {
+    if (game.isGameMatrixLoaded) return true;
+    const { fragment } = Backbone.history;
+    await gameconfigloader.loadGameRuleSets().catch(() => undefined);
+    if (Backbone.history.fragment !== fragment) return false;
+    if (!game.isGameMatrixLoaded) {
+      navutils.redirect(`#game/${game.classname}/wizard/0`);
+      globalmessagenotifier.showAlert(common.errorWhenInitializingGames, common.failureCallbackGenericTitle);
+    }
+    return game.isGameMatrixLoaded;
+  }
+
+  /** A draw-based step shows the plays that are there; only a new wager starts with a first play. */
+  #editMode({ wizardType }: GameConfig, editMode?: string | null) {
+    const isNew = mobileapp.models?.wager && !mobileapp.models.wager.get('rows')?.length;
+    return wizardType !== 'drawBasedGames' || isNew ? editMode : 'edit';
+  }
+}

@@ -1,0 +1,30 @@
+import type { DrawInfoModel } from 'site/externalServices/qb/js/models/DrawInfoModel';
+import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
+import type { GameConfig } from 'site/game/common/GameConfig';
+import { commonutils } from 'site/js/utils/common/CommonUtils';
+import { setHtml } from 'site/js/utils/common/dom';
+import { t } from 'site/js/utils/common/html';
+import { common } from 'site/nls/i18n';
+
+/** Writes when the next draw is and what can be won into the elements marked for them. */
+export const showJackpot = (element: JQuery, { i18n }: GameConfig, draw?: DrawInfoModel) => {
+  const closeTime = draw?.getCloseTime();
+  const date = closeTime
+    ? commonutils.formatDate(closeTime, common.dateFormats.nextDrawDateMainCarousel)
+    : common.notAvailable;
+  setHtml(element.find('[data-qb-selector="jackpotDate"]'), t(`Next Draw: ${date}`));
+
+  const isKnown = Number(draw?.get('estimatedJackpot')) > 0;
+  const jackpot = isKnown ? `${common.currencySymbol}${draw?.getFormattedEstimatedJackpot()}` : i18n.maxPayout;
+  element.find('[data-qb-selector="estimatedJackpot"]').text(jackpot || common.jackpotPending);
+};
+
+/** What stood there stays when the draws cannot be read. */
+export const getJackpotValue = async (element: JQuery, game: GameConfig) => {
+  try {
+    const { model: draws } = await externalservicemanager.getDrawInfo();
+    showJackpot(element, game, draws.getOpenDrawByGameName(game.apiName));
+  } catch (reason) {
+    console.log('[WizardUtils] the draws cannot be read', reason);
+  }
+};

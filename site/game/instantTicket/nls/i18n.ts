@@ -1,0 +1,7 @@
+import type { GameTexts } from 'site/game/common/GameTexts';
+
+export const i18n: GameTexts = {
+  title: 'Instant Tickets',
+  filterAlertTitle: 'Filter',
+  filterNoResults: 'No results found.',
+};

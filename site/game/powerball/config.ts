@@ -1,0 +1,47 @@
+import type { GamePackageConfig } from 'site/game/common/GameConfig';
+
+export const config: GamePackageConfig = {
+  classname: 'powerball',
+  apiName: 'pwrb',
+  displayName: 'Powerball',
+  productId: '12',
+  qrCode: 'P',
+  wizardType: 'drawBasedGames',
+  image: 'site/skin/images/game-images/powerball@2x.png',
+  imageLogo: 'site/skin/images/game-images/powerball@2x.png',
+  portalImageName: 'powerball',
+  howtoplay: 'powerball',
+
+  isPowerball: true,
+  hasMultiplier: true,
+  hasDoublePlay: true,
+
+  showInLandingPage: true,
+  showInDrawHistory: true,
+  showInCarouselWidget: true,
+  showGameHomePage: true,
+  showInWinningNumbersPage: true,
+  showInCreateVoucherPage: true,
+  showInGroupPlay: true,
+  showOrder: 1,
+  allowJackpotPurchaseTrigger: true,
+  allowWinAgainTrigger: true,
+  loadAdditionalSubscriptionParameters: true,
+
+  multiplierPrice: 100,
+  minPrimarySelections: 5,
+  minSecondarySelections: 1,
+  drawsPerWeek: 2,
+  maxPreviousResults: 180,
+  prizeTiers: [
+    { name: '5/5+PB', value: '5 White balls & Powerball', dollarWon: 'Jackpot' },
+    { name: '5/5', value: '5 White balls', dollarWon: '$1,000,000', powerPlayWon: '$2,000,000' },
+    { name: '4/5+PB', value: '4 White balls & Powerball', dollarWon: '$50,000', powerPlayWon: '$100,000' },
+    { name: '4/5', value: '4 White balls', dollarWon: '$100', powerPlayWon: '$200' },
+    { name: '3/5+PB', value: '3 White balls & Powerball', dollarWon: '$100', powerPlayWon: '$200' },
+    { name: '3/5', value: '3 White balls', dollarWon: '$7', powerPlayWon: '$14' },
+    { name: '2/5+PB', value: '2 White balls & Powerball', dollarWon: '$7', powerPlayWon: '$14' },
+    { name: '1/5+PB', value: '1 White ball & Powerball', dollarWon: '$4', powerPlayWon: '$8' },
+    { name: '0/5+PB', value: 'Powerball', dollarWon: '$4', powerPlayWon: '$8' },
+  ],
+};

@@ -1,0 +1,72 @@
+import $ from 'jquery';
+import { mobileconfig } from 'site/config/MobileConfig';
+import { locationservice } from 'site/js/utils/geo/GeoLocationService';
+import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
+import { session } from 'site/js/utils/session/Session';
+import { sessiontimer } from 'site/js/utils/session/SessionTimer';
+import { SiteMaintenanceManager } from 'site/packages/maintenance/utils/SiteMaintenanceManager';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
+import { fakeServer } from '../../../tests/fakeServer';
+import { AjaxInit } from './AjaxInit';
+
+beforeEach(() => {
+  onTestFinished(AjaxInit.initialize());
+  session.playerData = { oAuthToken: 'token-1' };
+  onTestFinished(() => {
+    session.playerData = null;
+  });
+});
+
+test.each([
+  ['the platform', 'https://mock/api/v2/players', {}, 'OAuth token-1'],
+  ['the content service', `${mobileconfig.cms.baseUrl}/terms.json`, {}, 'OAuth token-1'],
+  ['a stranger', 'https://mock.example.com/api', {}, undefined],
+  ['a caller with a token of its own', 'https://mock/api', { authorization: 'Bearer own' }, 'Bearer own'],
+])('%s is told: %s', async (_name, url, headers, told) => {
+  const { requests } = fakeServer({ 'GET ': {} });
+  await $.ajax({ url, headers });
+  const sent = Object.entries(requests[0]?.headers ?? {}).find(([name]) => /^authorization$/i.test(name));
+  expect(sent?.[1]).toBe(told);
+});
+
+test('the known position goes with a purchase', async () => {
+  const { requests } = fakeServer({ 'POST ': {} });
+  const url = 'https://mock/api/v1/carts/checkout';
+  vi.spyOn(locationservice, 'findLocation').mockRejectedValue(new Error('refused'));
+  await $.post(url);
+  locationservice.currentPosition = {
+    coords: { latitude: 41.5, longitude: -87.25, accuracy: 12 },
+  } as GeolocationPosition;
+  onTestFinished(() => {
+    locationservice.currentPosition = undefined;
+  });
+  await $.post(url);
+  expect(requests.map(({ headers }) => headers['X-Reported-Location'])).toEqual([undefined, '41.5,-87.25,12']);
+});
+
+test.each([
+  { status: 401, code: 'TOKEN_NOT_VALID', result: 'expired' },
+  { status: 401, code: 'NOT_AUTHORIZED', result: 'nothing' },
+  { status: 401, code: 'TOKEN_NOT_VALID', inMaintenance: true, result: 'nothing' },
+  { status: 401, code: 'PLAYER_NOT_FOUND', unverified: true, result: 'asked to verify' },
+  { status: 400, code: 'SESSION_DOES_NOT_EXIST', inMaintenance: true, result: 'expired' },
+  { status: 401, code: 'TOKEN_NOT_VALID', signedOut: true, result: 'nothing' },
+])(
+  '$status $code: $result',
+  async ({ status, code, inMaintenance = false, unverified = false, signedOut = false, result }) => {
+    let happened = 'nothing';
+    vi.spyOn(sessiontimer, 'expireSession').mockImplementation(async () => {
+      happened = 'expired';
+    });
+    vi.spyOn(globalmessagenotifier, 'showAlert').mockImplementation(() => {
+      happened = 'asked to verify';
+    });
+    vi.spyOn(SiteMaintenanceManager, 'isMaintenanceModeInProgress').mockReturnValue(inMaintenance);
+    vi.spyOn(session, 'isAuthenticated').mockReturnValue(!signedOut);
+    session.accountEmailVerificationNeeded = unverified;
+    fakeServer({ 'GET ': { status, body: { code } } });
+    await expect(Promise.resolve($.get('https://mock/api'))).rejects.toMatchObject({ status });
+    session.accountEmailVerificationNeeded = false;
+    expect(happened).toBe(result);
+  },
+);

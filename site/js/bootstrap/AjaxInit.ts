@@ -1,0 +1,102 @@
+import { deployment } from 'deployment';
+import $ from 'jquery';
+import { mobileconfig } from 'site/config/MobileConfig';
+import { ResponseParser } from 'site/externalServices/qb/js/utils/ResponseParser';
+import { locationservice } from 'site/js/utils/geo/GeoLocationService';
+import { loader, requestsInFlight } from 'site/js/utils/loader/Loader';
+import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
+import { session } from 'site/js/utils/session/Session';
+import { sessiontimer } from 'site/js/utils/session/SessionTimer';
+import { common } from 'site/nls/i18n';
+import { SiteMaintenanceManager } from 'site/packages/maintenance/utils/SiteMaintenanceManager';
+import { NetworkConnectionManager } from 'site/packages/networkConnection/utils/NetworkConnectionManager';
+
+/** The platform sells only to players inside the state. */
+const pathsWithPosition = [
+  '/api/v2/draw-games/device-auth',
+  '/api/v1/oauth/reauthorize',
+  '/api/v1/oauth/loginOneTime',
+  '/api/v1/draw-games/wagers',
+  '/api/v1/draw-games/subscriptions',
+  '/api/v1/draw-games/favorite-wagers',
+  '/api/v1/carts/checkout',
+];
+const invalidToken = ['TOKEN_NOT_AUTHORIZED', 'PLAYER_NOT_FOUND', 'TOKEN_NOT_VALID'];
+const otherSession = ['SESSION_ALREADY_EXISTS', 'SESSION_DOES_NOT_EXIST'];
+
+const addressOf = (url: string) => new URL(url, document.baseURI).href;
+
+/** The player's token goes to our own servers only. */
+const mayKnowThePlayer = (url: string) => {
+  const hosts = (Object.keys(deployment.hosts) as (keyof typeof deployment.hosts)[]).map((name) => mobileconfig[name]);
+  const { baseUrl, portalBaseUrl } = mobileconfig.cms;
+  return [...hosts, baseUrl, portalBaseUrl].some((base) => base && addressOf(url).startsWith(addressOf(base)));
+};
+
+const bringsAuthorization = ({ headers }: JQuery.AjaxSettings) =>
+  Object.keys(headers ?? {}).some((name) => name.toLowerCase() === 'authorization');
+
+/** A request cannot wait for the position: the one that is known goes with it, and a lookup finds it for the next. */
+const positionHeader = () => {
+  const coords = locationservice.currentPosition?.coords;
+  if (!coords) {
+    locationservice.findLocation().catch(() => console.log('[AjaxInit] no position'));
+    return undefined;
+  }
+  console.log('[AjaxInit] Adding X-Reported-Location header ...');
+  return [coords.latitude, coords.longitude, coords.accuracy].join(',');
+};
+
+const onSend = (request: JQuery.jqXHR, settings: JQuery.AjaxSettings) => {
+  const { url = '' } = settings;
+  settings.timeout ??= mobileconfig.ajaxTimeout.default;
+  requestsInFlight.add(request);
+  if (!url.includes('cms/mock')) loader('show');
+
+  const token = session.playerData?.oAuthToken;
+  if (token && !bringsAuthorization(settings) && mayKnowThePlayer(url)) {
+    request.setRequestHeader('Authorization', `OAuth ${token}`);
+  }
+  if (pathsWithPosition.some((path) => url.includes(path))) {
+    console.log('[AjaxInit] URL matched required list, need X-Reported-Location header');
+    const position = positionHeader();
+    if (position) request.setRequestHeader('X-Reported-Location', position);
+  }
+};
+
+const inSpecialMode = () =>
+  SiteMaintenanceManager.isMaintenanceModeInProgress() ||
+  NetworkConnectionManager.isNoNetworkConnectionModeInProgress();
+
+/** Ends a session that the platform does not accept any more. */
+const onError = (request: JQuery.jqXHR) => {
+  if (!session.isAuthenticated()) return;
+  const code = ResponseParser.getReasonCode(request);
+  if (request.status === 401 && invalidToken.includes(code) && !inSpecialMode()) {
+    if (session.accountEmailVerificationNeeded) {
+      globalmessagenotifier.showAlert(common.verifyEmailBody, common.verifyEmailTitle, '#');
+    } else {
+      void sessiontimer.expireSession(common.sessionConflictMessage);
+    }
+  }
+  if (request.status === 400 && otherSession.includes(code)) {
+    void sessiontimer.expireSession(common.sessionConflictMessage);
+  }
+};
+
+export const AjaxInit = {
+  /** What holds for every request of the app. Gives a function that ends it. */
+  initialize() {
+    const hooks = {
+      ajaxSend: (_event: unknown, request: JQuery.jqXHR, settings: JQuery.AjaxSettings) => onSend(request, settings),
+      ajaxError: (_event: unknown, request: JQuery.jqXHR) => onError(request),
+      ajaxComplete: (_event: unknown, request: JQuery.jqXHR) => {
+        console.log('[AjaxInit] ajaxComplete');
+        requestsInFlight.delete(request);
+        loader('hide');
+      },
+    };
+    $(document).on(hooks);
+    return () => void $(document).off(hooks);
+  },
+};

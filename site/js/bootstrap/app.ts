@@ -1,0 +1,288 @@
+import Backbone from 'backbone';
+import { deployment } from 'deployment';
+import $ from 'jquery';
+import { mobileconfig } from 'site/config/MobileConfig';
+import { gameflowconfigmanager } from 'site/game/common/utils/GameFlowConfigurationManager';
+import { SiteAnalyticsManager } from 'site/js/analytics/SiteAnalyticsManager';
+import { native } from 'site/js/native/native';
+import { isIos, platform } from 'site/js/native/platform';
+import { commonutils } from 'site/js/utils/common/CommonUtils';
+import { store } from 'site/js/utils/common/store';
+import { locationservice } from 'site/js/utils/geo/GeoLocationService';
+import { navmanager } from 'site/js/utils/managers/NavigationManager';
+import { popupviewmanager } from 'site/js/utils/managers/PopupViewManager';
+import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
+import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
+import { DeviceBlackList } from 'site/js/utils/plugins/DeviceBlackList';
+import { PageSessionTimer } from 'site/js/utils/session/PageSessionTimer';
+import { type PlayerData, session } from 'site/js/utils/session/Session';
+import { reverseNextSlide } from 'site/js/views/BaseView';
+import { iosdeviceswidget } from 'site/js/widgets/IosDevicesWidget';
+import { common } from 'site/nls/i18n';
+import { messages } from 'site/nls/messages';
+import { appconfigurationcontentoverrider } from 'site/packages/cms/js/AppConfigurationContentOverrider';
+import { externalcontentmanager } from 'site/packages/cms/js/ExternalContentManager';
+import { updatemanager } from 'site/packages/forceUpdate/utils/UpdateManager';
+import { AjaxInit } from './AjaxInit';
+import { dispatchExternalUrl, subscribeDeepLinks } from './deepLinks';
+import { mobileapp } from './namespace';
+import { PackageInit } from './PackageInit';
+import { Panels } from './Panels';
+import { AppRouter } from './router';
+import type { StartOptions } from './StartOptions';
+import { applyStoredTextZoom, applyTextZoom, watchOrientation, watchScrolling } from './screen';
+import { ValidatorInit } from './ValidatorInit';
+
+declare module './namespace' {
+  interface SharedModels {
+    ageVerification?: boolean;
+  }
+  interface MobileApp {
+    state?: 'appInitilzeAfter' | 'appStart';
+    routers: { AppRouter?: AppRouter };
+    /** What the device may be asked for, by its own name. */
+    features: Record<string, string>;
+    playerClub: { code: string; type: string };
+    forceDateFormatTimezone: string;
+    lang: string;
+    i18n: { common: typeof common; ktsmessages: typeof messages };
+    isLandscape: boolean;
+    mobileConfig: typeof mobileconfig;
+    registration: { firstTime: boolean; referToken?: string };
+    canHandleNotification?: boolean;
+    /** When the current terms and the current privacy policy were published; unknown until a sign-in has read them. */
+    tAndC: { isNew: boolean; lastUpdate: number | null };
+    privacyPolicy: { lastUpdate: number | null };
+  }
+}
+
+const features = ['barcodescanner', 'jumio', 'misnap', 'retaillocator', 'bluetooth', 'sms'];
+const scannerContent = 'site/packages/cms/mock/en/1.0.0/barcodeScannerContent.json';
+
+/** For work that the start does not wait for and that may fail without harm. */
+const inBackground = (work: Promise<unknown>) => {
+  work.catch((reason) => console.log('[app]', reason));
+};
+
+/** Brings the app from the empty start page to its first screen. */
+export const initialize = () => {
+  watchScrolling();
+  silenceLog();
+  setSharedRecord();
+  listenToDevice();
+  listenToBus();
+  messagebus.publish(EVENTS.APP_INITIALIZE_BEFORE);
+
+  if (platform() === '') inBackground(locationservice.start());
+  if (isIos()) mobileconfig.blePeripheralMode = false;
+  prepareContent();
+  popupviewmanager.registerEvents();
+  AjaxInit.initialize();
+  ValidatorInit.initialize();
+
+  const options = startRouters();
+  noticeMissingNetwork();
+  startGames(options);
+  startPackages(options);
+  adaptToScreen();
+
+  // The first page is drawn inside this publish.
+  messagebus.publish(EVENTS.APP_INITIALIZE_AFTER);
+  inBackground(signInAgain());
+  dispatchExternalUrl(sessionStorage.getItem('externalUrl'));
+  if (platform() === '') inBackground(checkForUpdate());
+};
+
+const silenceLog = () => {
+  if (mobileconfig.debugMode) return;
+  const nothing = () => undefined;
+  for (const name of ['log', 'info', 'debug', 'trace', 'warn', 'error', 'group', 'groupEnd', 'table'] as const) {
+    console[name] = nothing;
+  }
+};
+
+const setSharedRecord = () => {
+  mobileconfig.screenHeight = window.screen.height;
+  Object.assign(mobileapp, {
+    tAndC: { isNew: false, lastUpdate: null },
+    privacyPolicy: { lastUpdate: null },
+    features: Object.fromEntries(features.map((name) => [name, name])),
+    playerClub: { code: '', type: '' },
+    forceDateFormatTimezone: deployment.timeZone,
+    lang: navigator.language || 'en',
+    i18n: { common, ktsmessages: messages },
+    isLandscape: true,
+    mobileConfig: mobileconfig,
+    registration: { firstTime: true },
+  });
+};
+
+const listenToDevice = () => {
+  document.addEventListener('deviceready', onDeviceReady);
+  document.addEventListener('backbutton', reverseNextSlide);
+};
+
+const listenToBus = () => {
+  const tellSelfExcluded = (redirectUrl?: string) =>
+    globalmessagenotifier.showAlert(common.selfExcludedPlayerMessage, common.selfExcludedPlayerTitle, redirectUrl);
+  messagebus.subscribe(EVENTS.SELF_EXCLUDED_PLAYER, mobileapp, () => {
+    navmanager.reset();
+    tellSelfExcluded('#');
+  });
+  messagebus.subscribe(EVENTS.SELF_EXCLUDED_PLAYER_NO_RELOAD, mobileapp, () => tellSelfExcluded());
+  subscribeDeepLinks();
+  messagebus.subscribe(EVENTS.APP_INITIALIZE_AFTER, mobileapp, onAppInitializeAfter);
+  messagebus.subscribe(EVENTS.APP_START, mobileapp, onAppStart);
+  messagebus.subscribe(EVENTS.GET_FEATURES, mobileapp, answerFeatures);
+};
+
+/** Without the list no feature is offered that the device may not be able to run. */
+const answerFeatures = (names: string[]) => {
+  for (const name of names) {
+    const answer = (isAvailable: boolean) => messagebus.publish(EVENTS.FEATURE_AVAILABILITY, { name, isAvailable });
+    DeviceBlackList.isFeatureAvailableForDevice(name).then(answer, () => answer(false));
+  }
+};
+
+const prepareContent = () => {
+  if (mobileconfig.appMode === 'baseline') {
+    externalcontentmanager.flushCache();
+    externalcontentmanager.verifyCache();
+    externalcontentmanager.preload();
+  }
+  store.remove(scannerContent);
+  if (mobileconfig.allowContentOverride) {
+    appconfigurationcontentoverrider.register();
+    messagebus.publish(EVENTS.APP_CONFIG_OVERRIDE_I18N);
+    messagebus.publish(EVENTS.APP_CONFIG_OVERRIDE_KTS_MESSAGES);
+  }
+};
+
+const startRouters = (): StartOptions => {
+  const options = { panels: Panels.init() };
+  const router = new AppRouter(options);
+  mobileapp.routers = { AppRouter: router };
+  router.setDefaultRoute();
+  return options;
+};
+
+const noticeMissingNetwork = () => {
+  if (commonutils.hasNetworkAccess()) return true;
+  console.log('[app] No internet connection');
+  messagebus.publish(EVENTS.NETWORK_NO_CONNECTION_MODE_ON);
+  return false;
+};
+
+const startGames = (options: StartOptions) => {
+  const start = () => gameflowconfigmanager.initialize(options);
+  messagebus.subscribe(EVENTS.APP_INITIALIZE_GAMES, mobileapp, start);
+  start();
+};
+
+const startPackages = (options: StartOptions) => {
+  const start = () => PackageInit.initialize(options);
+  messagebus.subscribe(EVENTS.APP_INITIALIZE_PACKAGES, mobileapp, start);
+  start();
+};
+
+const adaptToScreen = () => {
+  watchOrientation();
+  applyStoredTextZoom();
+  iosdeviceswidget.initialize();
+};
+
+const checkForUpdate = async () => {
+  if (mobileconfig.update.enabled) await updatemanager.checkForUpdate();
+};
+
+const onAppInitializeAfter = () => {
+  mobileapp.state = 'appInitilzeAfter';
+  ensureAppStarted();
+  if (platform() !== '') inBackground(checkForUpdate());
+};
+
+const ensureAppStarted = () => {
+  if (mobileapp.state !== 'appStart') messagebus.publish(EVENTS.APP_START);
+  native.textZoom?.get(applyTextZoom);
+  native.textZoom?.usePreferredTextZoom(false);
+};
+
+const onAppStart = () => {
+  mobileapp.state = 'appStart';
+  messagebus.subscribe(EVENTS.ANALYTICS_TRACK_PAGE_VIEW, SiteAnalyticsManager, SiteAnalyticsManager.trackPageView);
+  Backbone.history.start();
+  setTimeout(() => {
+    if (!native.splashScreen) return;
+    inBackground(locationservice.start());
+    native.splashScreen.hide();
+  }, 1000);
+  mobileapp.canHandleNotification = true;
+  messagebus.publish(EVENTS.HEADER_UPDATE_CART_ITEM_COUNT);
+  setTimeout(dispatchColdStartUrl);
+};
+
+const dispatchColdStartUrl = () => {
+  const shell = globalThis as { coldStartUrl?: string };
+  if (!shell.coldStartUrl) return;
+  dispatchExternalUrl(shell.coldStartUrl);
+  shell.coldStartUrl = undefined;
+};
+
+/** A player whose token is still good stays signed in over a restart. */
+const signInAgain = async () => {
+  const token = store.get<{ creationTime?: number; tokenExpiry: number }>('QvappToken');
+  if (!token?.creationTime) return;
+  if (token.tokenExpiry <= Date.now()) {
+    await session.logout();
+    return;
+  }
+  const playerData = store.get<PlayerData>(`${mobileconfig.appName}-playerData`);
+  if (!playerData) return;
+  await session.loginWithToken(playerData);
+  messagebus.publish(EVENTS.DRAW_GAME_REFRESH_PAGE);
+};
+
+const onDeviceReady = () => {
+  ensureAppStarted();
+  const onKeyboard = (isOpen: boolean) => {
+    $(document.body).toggleClass('keyboard-open', isOpen);
+    if (isIos() && !mobileapp.currentPopup) native.statusBar?.[isOpen ? 'hide' : 'show']();
+    messagebus.publish(isOpen ? EVENTS.KEYBOARD_DID_SHOW : EVENTS.KEYBOARD_DID_HIDE);
+  };
+  window.addEventListener('keyboardDidShow', () => onKeyboard(true));
+  window.addEventListener('keyboardDidHide', () => {
+    if (isIos()) window.scrollTo(0, 0);
+    onKeyboard(false);
+  });
+  document.body.addEventListener(
+    'touchmove',
+    (event) => {
+      if (document.body.matches('.iOS.keyboard-open.popup-open')) event.preventDefault();
+    },
+    { passive: false },
+  );
+  document.addEventListener('resume', onDeviceResume);
+  document.addEventListener('pause', onDevicePause);
+};
+
+/** What depends on the time that the app was away. */
+const onDeviceResume = () => {
+  dispatchExternalUrl(sessionStorage.getItem('externalUrl'));
+  if (!noticeMissingNetwork()) return;
+  ensureAppStarted();
+  inBackground(checkForUpdate());
+  externalcontentmanager.verifyCache();
+  externalcontentmanager.preload();
+  if (mobileconfig.allowContentOverride) inBackground(appconfigurationcontentoverrider.forceContentRefresh());
+};
+
+const onDevicePause = () => {
+  if (platform() === '') return;
+  PageSessionTimer.onPause();
+  // An open instant game closes on it.
+  setTimeout(() => window.postMessage({ message: 'close' }, window.location.origin));
+};
+
+messagebus.subscribe(EVENTS.SESSION_LOGOUT_COMPLETE, mobileapp, () => {
+  if (mobileapp.models) mobileapp.models.ageVerification = false;
+});

@@ -1,0 +1,72 @@
+import { native } from 'site/js/native/native';
+import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
+import { ExternalUrlManager } from 'site/packages/player/activateAccount/managers/ExternalUrlManager';
+
+type LinkTopic = (typeof rules)[number][1];
+
+declare module 'site/js/utils/messages/MessageBus' {
+  interface Messages extends Record<Exclude<LinkTopic, 'deeplink:closeCashierApp'>, string> {}
+}
+
+declare module 'site/js/native/native' {
+  interface Native {
+    universalLinks?: { subscribe(event: string, handler: (event: { url: string }) => void): void };
+  }
+}
+
+/** The first part that the address holds decides. */
+const rules = [
+  ['verifyregisteredemail', EVENTS.ACTIVATE_ACCOUNT_EVENT],
+  ['resetPassword', EVENTS.RESET_PASSWORD_EVENT],
+  ['androidpay', EVENTS.ANDROID_PAY_EVENT],
+  ['applepay.html', EVENTS.APPLE_PAY_EVENT],
+  ['?gift-code=', EVENTS.RECEIVED_GIFT_EVENT],
+  ['?gift-rejection-code=', EVENTS.CANCEL_RECEIVED_GIFT_EVENT],
+  ['generateQRCode', EVENTS.GENERATE_QRCODE],
+  ['powerball', EVENTS.LAUNCH_GAME_EVENT],
+  ['megamillions', EVENTS.LAUNCH_GAME_EVENT],
+  ['pick3', EVENTS.LAUNCH_GAME_EVENT],
+  ['pick4', EVENTS.LAUNCH_GAME_EVENT],
+  ['lotto', EVENTS.LAUNCH_GAME_EVENT],
+  ['keno', EVENTS.LAUNCH_GAME_EVENT],
+  ['einstants', EVENTS.LAUNCH_EINSTANT_EVENT],
+  ['group-details.html', EVENTS.GROUP_INVITATION_RECEIVED],
+  ['registration.html', EVENTS.REGISTRATION_RAF_TOKEN],
+  ['closeCashierApp', EVENTS.CLOSE_CASHIER_APP],
+] as const;
+
+const universalLinkEvents = [
+  'resetPassword',
+  'activateAccount',
+  'gameDeeplink',
+  'applepay',
+  'androidpay',
+  'receivedGift',
+  'cancelReceivedGift',
+  'einstantDeeplink',
+  'groupInvitation',
+  'registrationReferToken',
+];
+
+/** Turns a link from outside into the topic that its handler hears. */
+export const dispatchExternalUrl = (url: string | null | undefined) => {
+  if (!url) return;
+  const rule = rules.find(([part]) => url.includes(part));
+  console.log(`[app] Deep Link Event: ${rule?.[1] ?? 'unknown'}`);
+  if (rule) messagebus.publish(rule[1], url);
+  sessionStorage.removeItem('externalUrl');
+};
+
+/** Links reach the app from the system, by its own scheme, or while it was closed. */
+export const subscribeDeepLinks = () => {
+  for (const event of universalLinkEvents)
+    native.universalLinks?.subscribe(event, ({ url }) => dispatchExternalUrl(url));
+  Object.assign(globalThis, { handleOpenURL: dispatchExternalUrl });
+
+  messagebus.subscribe(EVENTS.ACTIVATE_ACCOUNT_EVENT, ExternalUrlManager, ExternalUrlManager.activateAccount);
+  messagebus.subscribe(EVENTS.RESET_PASSWORD_EVENT, ExternalUrlManager, ExternalUrlManager.resetPassword);
+  messagebus.subscribe(EVENTS.LAUNCH_GAME_EVENT, ExternalUrlManager, ExternalUrlManager.launchGame);
+  messagebus.subscribe(EVENTS.REGISTRATION_RAF_TOKEN, ExternalUrlManager, ExternalUrlManager.openRegistration);
+  messagebus.subscribe(EVENTS.CLOSE_CASHIER_APP, ExternalUrlManager, ExternalUrlManager.closeCashierApp);
+  messagebus.subscribe(EVENTS.GENERATE_QRCODE, ExternalUrlManager, ExternalUrlManager.generateQRCode);
+};

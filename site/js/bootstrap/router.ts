@@ -1,0 +1,47 @@
+import Backbone from 'backbone';
+import { gameflowconfigmanager } from 'site/game/common/utils/GameFlowConfigurationManager';
+import { PermissionRouter } from 'site/js/routers/PermissionRouter';
+import { navutils } from 'site/js/utils/common/NavigationUtils';
+import { LandingPageView } from 'site/packages/layout/home/views/LandingPageView';
+import type { StartOptions } from './StartOptions';
+
+declare module './namespace' {
+  interface MobileApp {
+    /** Set by a link into a game that came before the home page was there; that page goes on to it. */
+    redirectAfterLoad?: string;
+  }
+}
+
+/** Takes what no package's route takes: home. */
+export class AppRouter extends PermissionRouter {
+  readonly #landingPage: LandingPageView;
+
+  constructor(options: StartOptions) {
+    super();
+    this.#landingPage = new LandingPageView(options);
+  }
+
+  override permissions(): Record<string, string> {
+    return { '*actions': 'View' };
+  }
+
+  override permissionDenied() {
+    return navutils.permissionDeniedRedirect();
+  }
+
+  /** Added before any other route, so that it is tried last. */
+  setDefaultRoute() {
+    this.route('*actions', this.showLandingPage);
+  }
+
+  async showLandingPage() {
+    const fragment = Backbone.history.getFragment();
+    if (fragment.startsWith('game/') && !gameflowconfigmanager.isReady) {
+      // The games' routes come with the list of games: a reload or a link into a game waits for them.
+      await gameflowconfigmanager.isLoaded();
+      if (Backbone.history.getFragment() === fragment) Backbone.history.loadUrl(fragment);
+      return;
+    }
+    await this.#landingPage.handlePageChange();
+  }
+}

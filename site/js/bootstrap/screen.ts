@@ -1,0 +1,49 @@
+import $ from 'jquery';
+import { isIos } from 'site/js/native/platform';
+
+const sizeKey = 'root-font-size';
+const scrollPause = 300;
+
+const setRootFontSize = (size: number) => {
+  document.documentElement.style.setProperty('--root-font-size', `${size}px`);
+};
+
+/** The system's text zoom, in percent, chooses the size that all others follow. */
+export const applyTextZoom = (zoom?: number) => {
+  if (zoom === undefined) return;
+  const [small, medium] = isIos() ? [119, 206] : [100, 115];
+  const size = zoom <= small ? 14 : zoom <= medium ? 16 : 18;
+  setRootFontSize(size);
+  localStorage.setItem(sizeKey, String(size));
+};
+
+/** The last size, until the phone tells its zoom. */
+export const applyStoredTextZoom = () => {
+  const size = Number(localStorage.getItem(sizeKey));
+  if (size) setRootFontSize(size);
+};
+
+/** The body bears "is-scrolling" from the first scroll event of a burst to a moment after the last. */
+export const watchScrolling = () => {
+  let timer = 0;
+  const body = $(document.body);
+  window.addEventListener(
+    'scroll',
+    () => {
+      body.addClass('is-scrolling');
+      clearTimeout(timer);
+      timer = window.setTimeout(() => body.removeClass('is-scrolling'), scrollPause);
+    },
+    { passive: true },
+  );
+};
+
+export const watchOrientation = () => {
+  const landscape = window.matchMedia('(orientation: landscape)');
+  const apply = () => {
+    document.documentElement.classList.toggle('landscape', landscape.matches);
+    document.documentElement.classList.toggle('portrait', !landscape.matches);
+  };
+  apply();
+  landscape.addEventListener('change', apply);
+};

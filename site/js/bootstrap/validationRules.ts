@@ -1,0 +1,55 @@
+import $ from 'jquery';
+
+const textOf = (selector: string) => String($(selector).val() ?? '');
+
+const email = /^[\w'+-]+(\.[\w'+-]+)*@([\w-]*[a-z0-9]\.)+[a-z]{2,7}$/i;
+const postOfficeBox = /(^|[^a-z0-9_])(p\. ?o\.|po ?box|box|pob|p o box)(?![a-z0-9_])/i;
+
+const differs: ValidationRule = (value, _field, selector: string) => value === '' || value !== textOf(selector);
+
+const equalsIgnoringCase =
+  (read: (text: string) => string): ValidationRule =>
+  (value, _field, selector: string) => {
+    const [own, other] = [value, textOf(selector)].map((text) => read(text).toLowerCase());
+    return !own || !other || own === other;
+  };
+
+/** Rules that forms may name beside the library's own; those that compare take the selector of the other field. */
+export const validationRules = {
+  /** Takes a pattern; a blank value passes. */
+  regex: (value, _field, pattern: string | RegExp) => !value.trim() || new RegExp(pattern).test(value.trim()),
+
+  /** Takes blanks off the field's ends. */
+  trimSpaces: (value, field) => {
+    field.value = value.trim();
+    return true;
+  },
+
+  /** Looks again when the other field changes, so that the two are always told apart by their last values. */
+  equalToJIT(value, field, selector: string) {
+    $(selector)
+      .off('blur.validate-equalTo')
+      .on('blur.validate-equalTo', () => $(field).valid());
+    return value === textOf(selector);
+  },
+
+  passwordRequired: (value) => value.length > 0,
+  nopobox: (value) => !postOfficeBox.test(value),
+
+  greaterThan(value, _field, selector: string) {
+    const least = Number.parseInt(textOf(selector), 10);
+    return Number.isNaN(least) || Number.parseInt(value, 10) >= least;
+  },
+
+  notEqualTo: differs,
+  notEqualTo1: differs,
+  notEqualTo2: differs,
+  notEqualTo3: differs,
+  email: (value) => value === '' || email.test(value.trim()),
+  equalToIgnoreCase: equalsIgnoringCase((text) => text),
+  equalToIgnoreCaseTrim: equalsIgnoringCase((text) => text.trim()),
+  integer: (value) => Number(value) !== 0 && Number(value) === Number.parseInt(value, 10),
+  alphanumeric: (value) => value === '' || /^\w+$/.test(value),
+  onlyOneField: (value, _field, others: string[]) =>
+    value === '' || others.every((selector) => textOf(selector) === ''),
+} satisfies Record<string, ValidationRule>;

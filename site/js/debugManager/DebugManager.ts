@@ -1,0 +1,89 @@
+import $ from 'jquery';
+import { mobileconfig } from 'site/config/MobileConfig';
+import { appVersion, platform } from 'site/js/native/platform';
+import { appendHtml } from 'site/js/utils/common/dom';
+import { html } from 'site/js/utils/common/html';
+
+interface LogGroup {
+  type: string;
+  messages: { message: string; time: number }[];
+}
+
+const Button = (id: string, label: string) =>
+  html`<button type="button" id="${id}" class="debug-recorder">${label}</button>`;
+
+/** Keeps the log in memory while the recording runs, in groups by the module that each line names first. */
+class LogRecorder {
+  #recording = false;
+  #groups: LogGroup[] = [];
+  #captures = false;
+
+  toggle() {
+    mobileconfig.debugManager = !mobileconfig.debugManager;
+    this.initialize();
+    this.render();
+  }
+
+  /** Starts with an empty recording. */
+  initialize() {
+    if (!mobileconfig.debugManager) return;
+    this.#recording = false;
+    this.#groups = [];
+  }
+
+  /** The button that starts or stops the recording, above every page. */
+  render() {
+    $('#record, #stopRec').remove();
+    if (!mobileconfig.debugManager) return;
+    this.#capture();
+    appendHtml(document.body, this.#recording ? Button('stopRec', 'STOP') : Button('record', 'REC'));
+    $('#record').on('click', () => this.record());
+    $('#stopRec').on('click', () => this.stop());
+  }
+
+  record() {
+    this.#recording = true;
+    this.render();
+  }
+
+  stop() {
+    this.#recording = false;
+    this.render();
+  }
+
+  /** What was recorded, as a text to send. */
+  getLogs() {
+    return `########### ${appVersion()}############!!!!!!!!!!${platform()}!!!!!!!!!!!!!!!!${JSON.stringify(this.#groups)}`;
+  }
+
+  #capture() {
+    if (this.#captures) return;
+    this.#captures = true;
+    const { log, error } = console;
+    console.log = (...values: unknown[]) => {
+      if (!this.#recording) log(...values);
+      else if (typeof values[0] === 'string') this.#keep(...tagged(values[0]));
+    };
+    console.error = (...values: unknown[]) => {
+      if (!this.#recording) error(...values);
+      else this.#keep('error', JSON.stringify(values[0]) ?? '');
+    };
+  }
+
+  #keep(type: string, message: string) {
+    let group = this.#groups.find((one) => one.type === type);
+    if (!group) {
+      group = { type, messages: [] };
+      this.#groups.push(group);
+    }
+    group.messages.push({ message, time: Date.now() });
+  }
+}
+
+/** "[AjaxInit] done" is the line "done" of AjaxInit. */
+const tagged = (line: string): [tag: string, message: string] => {
+  const end = line.indexOf(']');
+  return [line.slice(1, Math.max(end, 1)) || 'common', line.slice(end + 1).trim()];
+};
+
+export const DebugManager = new LogRecorder();

@@ -1,0 +1,124 @@
+import Backbone from 'backbone';
+import { mobileconfig } from 'site/config/MobileConfig';
+import { mobileapp } from 'site/js/bootstrap/namespace';
+import { navutils } from 'site/js/utils/common/NavigationUtils';
+import { navmanager } from 'site/js/utils/managers/NavigationManager';
+import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
+import { SiteMaintenanceManager } from 'site/packages/maintenance/utils/SiteMaintenanceManager';
+import { NetworkConnectionManager } from 'site/packages/networkConnection/utils/NetworkConnectionManager';
+import { afterEach, beforeEach, describe, expect, it } from 'vitest';
+import { signIn } from '../../../tests/player';
+import { PermissionRouter } from './PermissionRouter';
+
+/** What the player sees happen: pages shown and popups asked for. */
+let seen: string[] = [];
+
+class TestRouter extends PermissionRouter {
+  override routes() {
+    const show = (page: string) => (id: string | null) => {
+      seen.push(id ? `${page} ${id}` : page);
+    };
+    return {
+      '': show('home'),
+      open: show('open'),
+      'edit/:id': show('edit'),
+      logged: show('logged'),
+      full: show('full'),
+      'player/tandc': show('terms'),
+      maintenance: show('maintenance'),
+      networkConnection: show('no network'),
+    };
+  }
+  override permissions() {
+    return { 'edit/:id': 'Edit', logged: 'Logged', full: 'full', open: 'View' };
+  }
+  override network() {
+    return { open: 'offline' } as const;
+  }
+  override permissionDenied() {
+    return navutils.permissionDeniedRedirect();
+  }
+}
+
+const go = (route: string) => {
+  seen = [];
+  Backbone.history.navigate(route, { trigger: true });
+  return seen;
+};
+
+beforeEach(() => {
+  const popups = {
+    [EVENTS.OPEN_LOGIN_POPUP]: 'sign-in popup',
+    [EVENTS.OPEN_UPGRADE_ACCOUNT_POPUP]: 'upgrade popup',
+    [EVENTS.OPEN_TERMS_AND_CONDITIONS_POPUP]: 'terms popup',
+  };
+  for (const [topic, popup] of Object.entries(popups)) messagebus.subscribe(topic, seen, () => seen.push(popup));
+  new TestRouter();
+  Backbone.history.start({ silent: true });
+});
+
+afterEach(() => {
+  SiteMaintenanceManager.isMaintenanceMode = false;
+  NetworkConnectionManager.hasNetworkAccess = false;
+  navmanager.reset();
+});
+
+describe('the route guard', () => {
+  it('shows a signed-out visitor what is open, and asks for the sign-in where that helps', () => {
+    expect(go('open')).toEqual(['open']);
+    expect(go('edit/7')).toEqual(['home']);
+    expect(go('logged')).toEqual(['sign-in popup', 'home']);
+    expect(navmanager.loginSuccessfulUrl).toBe('#logged');
+    expect(go('full')).toEqual(['home']);
+  });
+
+  it('offers a player of a lower level the upgrade', () => {
+    signIn({ registrationLevelName: 'light' });
+    expect(go('edit/7')).toEqual(['edit 7']);
+    expect(go('logged')).toEqual(['logged']);
+    expect(go('full')).toEqual(['upgrade popup', 'home']);
+    signIn({ registrationLevelName: 'full' });
+    expect(go('full')).toEqual(['full']);
+  });
+
+  it('holds a player who has not accepted the current terms, but lets the terms be read', () => {
+    signIn({ acceptedTermsAndConditionsDate: 1000 });
+    mobileapp.tAndC = { isNew: true, lastUpdate: 2000 };
+    expect(go('open')).toEqual(['terms popup']);
+    expect(go('player/tandc')).toEqual(['terms']);
+    signIn({ acceptedTermsAndConditionsDate: 2000 });
+    expect(go('open')).toEqual(['open']);
+  });
+
+  it('leads everywhere to the maintenance page while the platform is under maintenance', () => {
+    SiteMaintenanceManager.isMaintenanceMode = true;
+    expect(go('open')).toEqual(['maintenance']);
+    expect(navutils.getCurrentRoute()).toBe('#maintenance');
+  });
+
+  it('leads to the no-network page, but for routes that work offline', () => {
+    mobileconfig.disableAppWhenNoNetworkConnection = true;
+    NetworkConnectionManager.hasNetworkAccess = true;
+    expect(go('open')).toEqual(['open']);
+    expect(NetworkConnectionManager.shouldRedirectCurrentRouteOnOffline()).toBe(false);
+    expect(go('logged')).toEqual(['no network']);
+  });
+});
+
+describe('navutils', () => {
+  it('draws home anew and leaves any other route on screen alone', () => {
+    go('open');
+    expect(seen).toEqual(['open']);
+    navutils.redirect('#open');
+    navutils.redirect('');
+    expect(seen).toEqual(['open']);
+    navutils.redirect('#');
+    navutils.redirect('#');
+    expect(seen).toEqual(['open', 'home', 'home']);
+  });
+
+  it('takes a broken route for home', () => {
+    history.replaceState(null, '', '#game/undefined/wizard');
+    expect(navutils.isHomePage()).toBe(true);
+  });
+});

@@ -1,0 +1,49 @@
+import Backbone from 'backbone';
+import { mobileapp } from 'site/js/bootstrap/namespace';
+import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
+import { expect, it, vi } from 'vitest';
+import { lazyView } from './lazyView';
+
+/** A page whose code comes when `arrive` is called. */
+const page = (name: string, shown: string[]) => {
+  const loads = [] as { arrive: () => void; fail: () => void }[];
+  const load = () =>
+    new Promise<string>((resolve, reject) =>
+      loads.push({ arrive: () => resolve(name), fail: () => reject(new Error('404')) }),
+    );
+  const open = lazyView(load, (module) => ({ show: () => shown.push(module) }));
+  return { loads, visit: () => open((view) => view.show()) };
+};
+
+it('shows a page when its code is there, at once from then on, and never to a player who has moved on', async () => {
+  Backbone.history.start({ silent: true });
+  const shown: string[] = [];
+  const cart = page('cart', shown);
+  const home = page('home', shown);
+
+  Backbone.history.navigate('cart');
+  cart.visit();
+  Backbone.history.navigate('');
+  home.visit();
+  cart.loads[0]?.arrive();
+  home.loads[0]?.arrive();
+  await vi.waitFor(() => expect(shown).toEqual(['home']));
+
+  cart.visit();
+  expect(shown).toEqual(['home', 'cart']);
+});
+
+it('tells the player when the code cannot be loaded, and tries again at the next visit', async () => {
+  Backbone.history.start({ silent: true });
+  mobileapp.suppressAlertNotifications = false;
+  const alert = vi.fn();
+  messagebus.subscribe(EVENTS.OPEN_POPUP, alert, alert);
+  const shown: string[] = [];
+  const cart = page('cart', shown);
+  cart.visit();
+  cart.loads[0]?.fail();
+  await vi.waitFor(() => expect(alert).toHaveBeenCalledOnce());
+  cart.visit();
+  cart.loads[1]?.arrive();
+  await vi.waitFor(() => expect(shown).toEqual(['cart']));
+});

@@ -1,0 +1,32 @@
+import Backbone from 'backbone';
+import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
+
+/** Reads and changes the route on screen. Routes are fragments with their "#"; home is "#". */
+export const navutils = {
+  getCurrentRoute(): string {
+    const fragment = location.hash;
+    if (fragment.includes('undefined')) {
+      console.log('Route is invalid: ', fragment);
+      return '#';
+    }
+    return fragment || '#';
+  },
+
+  isHomePage: () => navutils.getCurrentRoute() === '#',
+
+  /** Opens a route; the one on screen is left as it is, but home is drawn anew. */
+  redirect(route: string | undefined) {
+    if (!route) return;
+    const current = navutils.getCurrentRoute();
+    if (route !== current) Backbone.history.navigate(route, { trigger: true });
+    else if (route === '#') Backbone.history.loadUrl();
+  },
+
+  /** For `permissionDenied` of routers: goes home. */
+  permissionDeniedRedirect() {
+    console.log('permission denied');
+    messagebus.publish(EVENTS.NAVIGATION_PERMISSION_DENIED);
+    navutils.redirect('#');
+    return false;
+  },
+};

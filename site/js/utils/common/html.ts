@@ -1,0 +1,39 @@
+import DOMPurify from 'dompurify';
+
+/** Text that may stand in the page as markup. Only this file makes it. */
+export class Markup {
+  readonly #text: string;
+  constructor(text: string) {
+    this.#text = text;
+  }
+  toString() {
+    return this.#text;
+  }
+}
+
+type Nothing = false | null | undefined;
+type Many = Markup | readonly (string | number | Markup | Nothing)[];
+/** A text or number beside markup is the "0" that `rows.length && html…` would print: refused. */
+type Value<T> = [Extract<T, Many>] extends [never] ? string | number | Nothing : Many | Nothing;
+
+const entities: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;', '"': '&quot;', "'": '&#39;' };
+
+const written = (value: unknown): string => {
+  if (Array.isArray(value)) return value.map(written).join('');
+  if (value === false || value == null) return '';
+  return value instanceof Markup ? value.toString() : String(value).replace(/[&<>"']/g, (c) => entities[c] as string);
+};
+
+/** Markup of our own; whatever is put into it is escaped, unless it is markup already. */
+export const html = <P extends readonly unknown[]>(
+  strings: TemplateStringsArray,
+  ...values: P & { [K in keyof P]: Value<P[K]> }
+) => new Markup(String.raw({ raw: strings }, ...values.map(written)));
+
+/** A text of our bundles, which may hold markup; its "{0}", "{1}" are filled with the values, escaped. */
+export const t = (text: string, ...values: (string | number | Markup)[]) =>
+  new Markup(text.replace(/\{(\d)\}/g, (mark, index) => (index in values ? written(values[index]) : mark)));
+
+/** A document from outside, without anything that could run. */
+export const clean = (text: string | Markup) =>
+  text instanceof Markup ? text : new Markup(DOMPurify.sanitize(text, { ADD_ATTR: ['target'] }));

@@ -1,0 +1,20 @@
+const duration = 200;
+const isUnwanted = () => matchMedia('(prefers-reduced-motion: reduce)').matches;
+
+/** An entry that leaves its list draws the ones below it up after it; resolves when it is out of sight. */
+export const collapse = async (entry: JQuery): Promise<void> => {
+  const [element] = entry;
+  if (!element || isUnwanted()) return;
+  element.style.overflow = 'hidden';
+  const gone = { height: 0, margin: 0, paddingBlock: 0, opacity: 0 };
+  const motion = element.animate([{ height: `${element.offsetHeight}px`, opacity: 1 }, gone], {
+    duration,
+    fill: 'forwards',
+  });
+  await motion.finished.catch(() => undefined);
+};
+
+/** Scrolls no further than it has to. */
+export const reveal = (target: JQuery) => {
+  target[0]?.scrollIntoView({ behavior: isUnwanted() ? 'auto' : 'smooth', block: 'nearest' });
+};

@@ -1,0 +1,97 @@
+import { mobileapp } from 'site/js/bootstrap/namespace';
+import { appendHtml, setHtml } from 'site/js/utils/common/dom';
+import { html, type Markup } from 'site/js/utils/common/html';
+import { TaskRetryManager } from 'site/js/utils/managers/TaskRetryManager';
+import { LoaderTmpl } from './LoaderTmpl';
+
+declare module 'site/js/bootstrap/namespace' {
+  interface MobileApp {
+    loader: typeof loader;
+  }
+}
+
+export type LoaderAction = 'show' | 'success' | 'hide' | 'forcehide' | 'disable' | 'enable' | 'disableOneTime';
+type Text = string | Markup;
+
+const throttle = 200;
+
+/** The overlay stays as long as there is one. */
+export const requestsInFlight = new Set<object>();
+
+let disabled = false;
+let skipNext = false;
+
+const overlay = () => document.body.querySelector(':scope > [data-qb-selector="loader"]');
+const log = (text: string) => console.log(`[Loader] ${text}`);
+
+const show = (isSuccess: boolean, caption: Text = '') => {
+  if (disabled) return log('loader is disabled');
+  if (skipNext) {
+    skipNext = false;
+    return log('loader is disabled for one time');
+  }
+  const label = overlay()?.querySelector('[data-qb-selector="loaderLabel"]');
+  if (!label) appendHtml(document.body, LoaderTmpl({ caption, isSuccess }));
+  else if (caption !== '') setHtml(label, html`${[caption]}`);
+};
+
+const remove = () => {
+  overlay()?.remove();
+  mobileapp.disablePageDiv.hide();
+};
+
+/** A request that never ends cannot keep the overlay up. */
+const removeWhenIdle = async () => {
+  try {
+    await TaskRetryManager.runWithRetry({
+      label: 'Loader',
+      retryLimit: 20,
+      timeBetweenAttempts: 500,
+      retryLogicFunction: async () => {
+        if (requestsInFlight.size) throw new Error('There are requests in flight.');
+        remove();
+      },
+    });
+  } catch {
+    requestsInFlight.clear();
+    remove();
+  }
+};
+
+let isHeldBack = false;
+let isAskedAgain = false;
+
+/** Many requests that end together take the overlay away at most twice. */
+const hide = () => {
+  isAskedAgain = isHeldBack;
+  if (isHeldBack) return;
+  isHeldBack = true;
+  setTimeout(() => {
+    isHeldBack = false;
+    if (isAskedAgain) hide();
+  }, throttle);
+  void removeWhenIdle();
+};
+
+/** Shows that the app is busy, or that something is done. A text is written as it is; a shown overlay takes the new one. */
+export const loader = (action: LoaderAction, caption?: Text | { text?: Text }) => {
+  const text = typeof caption === 'object' && 'text' in caption ? caption.text : (caption as Text | undefined);
+  switch (action) {
+    case 'show':
+    case 'success':
+      return show(action === 'success', text);
+    case 'hide':
+      return hide();
+    case 'forcehide':
+      return void setTimeout(() => overlay()?.remove(), throttle);
+    case 'disable':
+    case 'enable':
+      disabled = action === 'disable';
+      return log(action);
+    case 'disableOneTime':
+      skipNext = true;
+      return log(action);
+  }
+};
+
+mobileapp.loader = loader;

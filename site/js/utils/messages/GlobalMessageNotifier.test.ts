@@ -1,0 +1,72 @@
+import Backbone from 'backbone';
+import $ from 'jquery';
+import { mobileapp } from 'site/js/bootstrap/namespace';
+import type { PopupRequest } from 'site/js/views/BasePopupView';
+import { beforeEach, expect, it, vi } from 'vitest';
+import { globalmessagenotifier } from './GlobalMessageNotifier';
+import { EVENTS, messagebus } from './MessageBus';
+import { silenceAlerts } from './MessageNotifier';
+
+const bar = () => $('#globalMessageBar').text().replace(/\s+/g, ' ').trim();
+const close = () => $('#messageNotifierClose').trigger('click');
+let popups: PopupRequest[] = [];
+
+beforeEach(() => {
+  popups = [];
+  messagebus.subscribe(EVENTS.OPEN_POPUP, popups, (request) => popups.push(request));
+});
+
+it('shows push messages one at a time, in their order, and nothing of them as markup', async () => {
+  globalmessagenotifier.queueMessage({ title: 'You won', body: '<img src=x>' });
+  globalmessagenotifier.queueMessage({ title: 'Jackpot', body: 'grows' });
+  globalmessagenotifier.showToastChainedNotification();
+  globalmessagenotifier.showToastChainedNotification();
+  expect(bar()).toBe('You won<img src=x>');
+  // A page that shows its own messages takes none of them.
+  globalmessagenotifier.showQueueMessages();
+  globalmessagenotifier.clearQueueMessages();
+  close();
+  await vi.waitFor(() => expect(bar()).toBe('Jackpotgrows'));
+  close();
+  await vi.waitFor(() => expect(bar()).toBe(''));
+  expect(popups).toEqual([]);
+});
+
+it('counts the notifications since the player closed the last count', () => {
+  for (let push = 0; push < 3; push += 1) globalmessagenotifier.showPushToast();
+  expect(bar()).toBe('You have 3 pending notifications. View now');
+  close();
+  globalmessagenotifier.showPushToast();
+  expect(bar()).toBe('You have 1 pending notification. View now');
+});
+
+it("shows a page's queued messages in the bar or as alerts", () => {
+  globalmessagenotifier.queueMessage({ type: 'page', message: 'Saved' });
+  globalmessagenotifier.queueMessage({ type: 'alert', message: 'Signed out', title: 'Success' });
+  globalmessagenotifier.showQueueMessages();
+  globalmessagenotifier.clearQueueMessages();
+  expect(bar()).toContain('Saved');
+  expect(popups).toMatchObject([{ popupClass: 'alert', data: { header: 'Success', body: 'Signed out' } }]);
+  $('.alert__close').trigger('click');
+});
+
+it('goes on after an alert is closed: first to the route, then to the callback', () => {
+  Backbone.history.start({ silent: true });
+  const callback = vi.fn(() => expect(location.hash).toBe('#cart'));
+  globalmessagenotifier.showAlert('Bought', 'Thanks', '#cart', callback);
+  const [alert] = popups;
+  if (alert?.popupClass === 'alert') alert.closeCallback?.();
+  expect(callback).toHaveBeenCalledOnce();
+});
+
+it('keeps alerts back until the last mode that silences them has ended, but never a question', () => {
+  silenceAlerts('maintenance', true);
+  silenceAlerts('noNetwork', true);
+  silenceAlerts('maintenance', false);
+  globalmessagenotifier.showAlert('Failed');
+  globalmessagenotifier.showConfirmPopup({ data: { body: 'Sure?' } });
+  silenceAlerts('noNetwork', false);
+  expect(mobileapp.suppressAlertNotifications).toBe(false);
+  globalmessagenotifier.showInfo('Back again');
+  expect(popups.map(({ popupClass }) => popupClass)).toEqual(['confirm', 'info']);
+});

@@ -1,0 +1,70 @@
+import { PushNotificationToastTmpl } from 'site/js/templates/PushNotificationToastTmpl';
+import { PushToastTmpl } from 'site/js/templates/PushToastTmpl';
+import { html } from 'site/js/utils/common/html';
+import { type InlineMessage, MessageNotifier } from './MessageNotifier';
+
+/** Waits for the page that calls `showQueueMessages`: "page" stands in its bar, anything else is an alert. */
+export interface PageMessage extends InlineMessage {
+  type?: 'page' | 'alert';
+  title?: string;
+  redirectUrl?: string;
+}
+
+/** Waits for its turn as a toast; the texts come from outside. */
+export interface PushMessage {
+  title: string;
+  body: string;
+}
+
+const isPush = (record: PageMessage | PushMessage): record is PushMessage => 'body' in record;
+
+/** The notifier of the whole app, on the bar at the top of the page. */
+class GlobalMessageNotifier extends MessageNotifier {
+  #pages: PageMessage[] = [];
+  #pushes: PushMessage[] = [];
+  #pendingNotifications = 0;
+
+  queueMessage(record: PageMessage | PushMessage) {
+    if (isPush(record)) this.#pushes.push(record);
+    else this.#pages.push(record);
+  }
+
+  getQueueMessages(): PageMessage[] {
+    return [...this.#pages];
+  }
+
+  clearQueueMessages() {
+    this.#pages = [];
+  }
+
+  showQueueMessages() {
+    for (const record of this.#pages) {
+      if (record.type === 'page') this.show(record);
+      else this.showAlert(record.message, record.title, record.redirectUrl);
+    }
+  }
+
+  /** One push toast at a time: closing it shows the next. */
+  showToastChainedNotification() {
+    if (this.container?.querySelector('[data-qb-selector="pushToast"]:not(.slide-out-up)')) return;
+    const next = this.#pushes.shift();
+    if (next) this.showToast(PushNotificationToastTmpl(next), () => this.showToastChainedNotification());
+  }
+
+  /** Counts the notifications that came since the player last closed this toast. */
+  showPushToast() {
+    this.clear();
+    this.#pendingNotifications += 1;
+    const count = this.#pendingNotifications;
+    this.showNotification(
+      html`You have <b>${count}</b> pending ${count === 1 ? 'notification' : 'notifications'}. <br><a href="#myTickets">View now</a>`,
+      PushToastTmpl,
+    );
+  }
+
+  protected override onToastClosed() {
+    this.#pendingNotifications = 0;
+  }
+}
+
+export const globalmessagenotifier = new GlobalMessageNotifier('#globalMessageBar');

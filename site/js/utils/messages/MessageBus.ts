@@ -1,0 +1,94 @@
+import { EVENTS } from './MessageBusEvents';
+
+/**
+ * What each topic carries. The owner of a topic declares it where it stands:
+ * `declare module 'site/js/utils/messages/MessageBus' { interface Messages { 'popup:openPopup': PopupOpenOptions } }`
+ * A topic that stands here with an optional value may be published without one.
+ */
+// biome-ignore lint/suspicious/noEmptyInterface: filled by the owners of the topics
+export interface Messages {}
+
+type Value<T extends string> = T extends keyof Messages ? Messages[T] : undefined;
+type Published<T extends string> =
+  undefined extends Value<T> ? [params?: Value<T>, queue?: boolean] : [params: Value<T>, queue?: boolean];
+export type MessageHandler<T extends string = string> = (params: Value<T>) => void;
+// biome-ignore lint/suspicious/noExplicitAny: a list of subscriptions holds handlers of every topic
+type AnyHandler = (params: any) => void;
+
+interface Subscription {
+  topic: string;
+  context: unknown;
+  handler: AnyHandler;
+}
+
+/** Delivers at once, to every subscriber in the order of subscribing; a subscriber may publish in its turn. */
+class MessageBus {
+  readonly EVENTS = EVENTS;
+  #subscriptions: Subscription[] = [];
+  #queue: { topic: string; params: unknown }[] = [];
+
+  /** The same function for the same context is subscribed to a topic once. */
+  subscribe<T extends string>(topic: T, context: unknown, handler: MessageHandler<T>) {
+    if (!this.#find(topic, handler, context)) {
+      this.#subscriptions.push({ topic, context, handler });
+      this.#list();
+    }
+    const queued = this.#queue;
+    this.#queue = [];
+    for (const message of queued) this.#deliver(message.topic, message.params);
+    return this;
+  }
+
+  /** Without a context, the function's first subscription to the topic ends. */
+  unsubscribe<T extends string>(topic: T, handler: MessageHandler<T>, context?: unknown) {
+    const found = this.#find(topic, handler, context);
+    if (found) {
+      this.#subscriptions = this.#subscriptions.filter((subscription) => subscription !== found);
+      this.#list();
+    }
+    return this;
+  }
+
+  /** A queued message is delivered now, and once more at the next subscription to any topic. */
+  publish<T extends string>(topic: T, ...[params, queue]: Published<T>) {
+    console.log(`[MessageBus] publish for ${topic}`);
+    this.#deliver(topic, params);
+    if (queue) this.#queue.push({ topic, params });
+    return this;
+  }
+
+  isSubscribed(topic: string, handlerName: string) {
+    return (
+      handlerName !== '' &&
+      this.subscribedEvents.some((entry) => entry.topic === topic && entry.handler === handlerName)
+    );
+  }
+
+  /** Topics and names of their handlers, in the order of subscribing. */
+  get subscribedEvents() {
+    return this.#subscriptions.map(({ topic, handler }) => ({
+      topic,
+      handler: handler.name.replace(/^bound /, '') || 'Anonymous',
+    }));
+  }
+
+  #find(topic: string, handler: AnyHandler, context: unknown) {
+    return this.#subscriptions.find(
+      (one) => one.topic === topic && one.handler === handler && (context === undefined || one.context === context),
+    );
+  }
+
+  #deliver(topic: string, params: unknown) {
+    for (const { context, handler } of this.#subscriptions.filter((one) => one.topic === topic)) {
+      handler.call(context, params);
+    }
+  }
+
+  /** The debug screens read the list from here. */
+  #list() {
+    sessionStorage.setItem('subscribedEvents', JSON.stringify(this.subscribedEvents));
+  }
+}
+
+export const messagebus = new MessageBus();
+export { EVENTS };

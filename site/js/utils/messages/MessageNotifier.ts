@@ -1,0 +1,117 @@
+import { mobileapp } from 'site/js/bootstrap/namespace';
+import { elementFrom } from 'site/js/utils/common/dom';
+import { clean, html, type Markup } from 'site/js/utils/common/html';
+import { navutils } from 'site/js/utils/common/NavigationUtils';
+import type { ConfirmOptions } from 'site/js/views/BaseConfirmPopupView';
+import { icon } from 'site/skin/icons';
+import { EVENTS, messagebus } from './MessageBus';
+
+declare module 'site/js/bootstrap/namespace' {
+  interface MobileApp {
+    /** While the maintenance or the no-network page is on screen, failures of requests open no alerts over it. */
+    suppressAlertNotifications?: boolean;
+  }
+}
+
+const silentModes = new Set<string>();
+
+/** Alerts are heard again when the last mode that silences them has ended. */
+export const silenceAlerts = (mode: string, on: boolean) => {
+  if (on) silentModes.add(mode);
+  else silentModes.delete(mode);
+  mobileapp.suppressAlertNotifications = silentModes.size > 0;
+};
+
+/** Text of our bundles may hold markup; what comes from elsewhere is escaped by who hands it in. */
+export type Message = string | Markup;
+
+export interface InlineMessage {
+  message: Message;
+  classes?: string;
+}
+
+type AlertClass = 'alert' | 'info' | 'alertLoginImprovements';
+
+/** Removes an element when the styles have moved it out of sight. */
+export const removeAfterMotion = async (element: Element) => {
+  await Promise.allSettled(element.getAnimations().map((motion) => motion.finished));
+  element.remove();
+};
+
+/** Tells the player things: in a bar on the page, or in a popup. */
+export class MessageNotifier {
+  /** The bar is looked up when it is needed: the page may not be there yet. */
+  constructor(readonly selector: string) {}
+
+  get container() {
+    return document.querySelector(this.selector);
+  }
+
+  show(record?: InlineMessage) {
+    if (!record) return;
+    const message = elementFrom(html`
+      <div class="alert in ${record.classes}">
+        <div class="alert__text">${clean(record.message)}</div>
+        <button type="button" class="alert__close" aria-label="Close message">${icon('x')}</button>
+      </div>`);
+    message.querySelector('.alert__close')?.addEventListener('click', () => {
+      message.classList.remove('in');
+      void removeAfterMotion(message);
+    });
+    this.container?.append(message);
+  }
+
+  /** Slides a toast in; its "#messageNotifierClose" slides it out again. */
+  showNotification<M>(message: M | undefined, template: (parameters: { message: M }) => Markup) {
+    if (message) this.showToast(template({ message }), () => this.onToastClosed());
+  }
+
+  clear() {
+    this.container?.replaceChildren();
+  }
+
+  showAlert(message: Message, title?: Message, redirectUrl?: string, callback?: () => void) {
+    this.#openAlert('alert', message, title, redirectUrl, callback);
+  }
+
+  showInfo(message: Message, title?: Message, redirectUrl?: string, callback?: () => void) {
+    this.#openAlert('info', message, title, redirectUrl, callback);
+  }
+
+  showAlertLoginImprovements(message: Message, title?: Message, redirectUrl?: string, callback?: () => void) {
+    this.#openAlert('alertLoginImprovements', message, title, redirectUrl, callback);
+  }
+
+  showTooltip(message: Message, title?: Message) {
+    messagebus.publish(EVENTS.OPEN_POPUP, { popupClass: 'infoTooltip', data: { header: title, body: message } });
+  }
+
+  showConfirmPopup(options: ConfirmOptions) {
+    messagebus.publish(EVENTS.OPEN_POPUP, { popupClass: 'confirm', ...options });
+  }
+
+  protected onToastClosed() {}
+
+  protected showToast(markup: Markup, onClose: () => void) {
+    const toast = elementFrom(markup);
+    toast.classList.add('slide-in-down');
+    toast.querySelector('#messageNotifierClose')?.addEventListener('click', () => {
+      toast.classList.replace('slide-in-down', 'slide-out-up');
+      void removeAfterMotion(toast);
+      onClose();
+    });
+    this.container?.append(toast);
+  }
+
+  #openAlert(popupClass: AlertClass, body: Message, header?: Message, redirectUrl?: string, callback?: () => void) {
+    if (mobileapp.suppressAlertNotifications) {
+      console.log('alerts suppressed');
+      return;
+    }
+    const closeCallback = () => {
+      navutils.redirect(redirectUrl);
+      callback?.();
+    };
+    messagebus.publish(EVENTS.OPEN_POPUP, { popupClass, data: { header, body }, closeCallback });
+  }
+}

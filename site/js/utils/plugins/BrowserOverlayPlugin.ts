@@ -1,0 +1,95 @@
+import { native } from 'site/js/native/native';
+import { isAndroid, isIos } from 'site/js/native/platform';
+import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
+
+type OverlayEvent = 'opened' | 'loaded' | 'closed';
+
+export interface InAppBrowser {
+  addEventListener(
+    event: 'exit' | 'loadstart' | 'loadstop' | 'customscheme',
+    handler: (event: { url: string }) => void,
+  ): void;
+  close(): void;
+}
+
+declare module 'site/js/native/native' {
+  interface Native {
+    /** The system's browser, shown over the app. */
+    browserView?: {
+      isAvailable(answer: (available: boolean) => void, failed: () => void): void;
+      show(
+        options: { url: string },
+        done: (result: { event: OverlayEvent }) => void,
+        failed: (reason: unknown) => void,
+      ): void;
+      hide(done?: () => void, failed?: () => void): void;
+    };
+    inAppBrowser?: { open(url: string, target: string, options: string): InAppBrowser };
+  }
+}
+
+declare module 'site/js/utils/messages/MessageBus' {
+  interface Messages {
+    'deeplink:closeCashierApp': string;
+  }
+}
+
+export type OverlayCallback = (event: OverlayEvent | 'error' | 'notavailable', reason?: unknown) => void;
+
+/** From this version on iOS shares the player's cookies with the system's browser. */
+const firstIos = 11;
+
+let inAppBrowser: InAppBrowser | undefined;
+
+const openInApp = (url: string, callback: OverlayCallback) => {
+  const browser = native.inAppBrowser?.open(url, '_blank', 'location=no');
+  if (!browser) return callback('notavailable');
+  inAppBrowser = browser;
+  const onClosed = () => {
+    inAppBrowser = undefined;
+    callback('closed');
+  };
+  browser.addEventListener('exit', onClosed);
+  browser.addEventListener('loadstart', () => callback('opened'));
+  browser.addEventListener('loadstop', () => callback('loaded'));
+  browser.addEventListener('customscheme', (event) => {
+    if (!event.url.includes('My Rewards')) return;
+    browser.close();
+    onClosed();
+    messagebus.publish(EVENTS.CLOSE_CASHIER_APP, event.url);
+  });
+};
+
+/** Shows web pages over the app: in the system's browser where it can, else in one inside the app. */
+export const BrowserOverlayPlugin = {
+  open(url: string, callback: OverlayCallback = () => undefined) {
+    const view = native.browserView;
+    if (!view) return callback('notavailable');
+    const isRecent = isAndroid() || (isIos() && Number.parseInt(native.device?.version ?? '', 10) >= firstIos);
+    view.isAvailable(
+      (available) => {
+        if (!available || !isRecent) return openInApp(url, callback);
+        view.show(
+          { url },
+          ({ event }) => callback(event),
+          (reason) => {
+            console.log('KO: ', reason);
+            callback('error', reason);
+          },
+        );
+      },
+      () => openInApp(url, callback),
+    );
+  },
+
+  /** Resolves when nothing lies over the app any more. */
+  close(): Promise<void> {
+    return new Promise((resolve) => {
+      if (inAppBrowser) {
+        inAppBrowser.addEventListener('exit', () => resolve());
+        inAppBrowser.close();
+      } else if (native.browserView) native.browserView.hide(resolve, resolve);
+      else resolve();
+    });
+  },
+};

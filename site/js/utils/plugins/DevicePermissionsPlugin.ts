@@ -1,0 +1,33 @@
+import { native } from 'site/js/native/native';
+import { loader } from 'site/js/utils/loader/Loader';
+import { common } from 'site/nls/i18n';
+
+declare module 'site/js/native/native' {
+  interface Native {
+    permissions?: {
+      requestPermissions(names: string[], done: (answer: { hasPermission: boolean }) => void, failed: () => void): void;
+    };
+  }
+}
+
+/** Asks Android for what a feature needs; elsewhere the system asks by itself. */
+export const DevicePermissionsPlugin = {
+  /** `list` joins the names with commas. Rejects with the text for the player when they are refused. */
+  async requestPermissions(list: string) {
+    const plugin = native.permissions;
+    if (!plugin || !list) return;
+    loader('show');
+    const granted = await new Promise<boolean>((resolve) => {
+      plugin.requestPermissions(
+        list.split(','),
+        ({ hasPermission }) => resolve(hasPermission),
+        () => resolve(false),
+      );
+    });
+    loader('hide');
+    if (!granted)
+      throw new Error(
+        ((common as Record<string, unknown>)[list] as string | undefined) ?? common.pleaseGrantPermissions,
+      );
+  },
+};

@@ -1,0 +1,158 @@
+import { mobileconfig } from 'site/config/MobileConfig';
+import { interception } from 'site/js/mock/Interception';
+import { store } from 'site/js/utils/common/store';
+import { navmanager } from 'site/js/utils/managers/NavigationManager';
+import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { platform, signInAnswers, tokens } from '../../../../tests/platform';
+import { ACCESS, session } from './Session';
+
+const heard = (topic: string) => {
+  const handler = vi.fn();
+  messagebus.subscribe(topic, {}, handler);
+  return handler;
+};
+
+const failed = { status: 500, body: { code: 'SYSTEM_UNAVAILABLE' } };
+
+beforeEach(() => {
+  mobileconfig.mockResponseTime = 0;
+});
+afterEach(async () => {
+  interception.removeAll();
+  await session.logout(true);
+});
+
+describe('signing in', () => {
+  it('loads the player and keeps the sign-in on the phone', async () => {
+    platform(signInAnswers);
+    const complete = heard(EVENTS.SESSION_LOGIN_ALL_PROCESSES_COMPLETE);
+    await session.login('alex.miller', 'Secret-4711');
+
+    expect(complete).toHaveBeenCalledOnce();
+    expect(session.isAuthenticated()).toBe(true);
+    expect(session.getPlayerData()).toMatchObject({
+      firstName: 'Alex',
+      postalCode: '60601',
+      registrationLevelName: 'full',
+      acceptedTermsAndConditionsDate: 1_700_000_000_000,
+      balance: 20_832,
+      accountModel: { PointsBalance: 300 },
+    });
+    expect(store.get(`${mobileconfig.appName}-playerData`)).toEqual(session.playerData);
+    expect(store.get('QvappToken')).toMatchObject({ name: 'Alex', tokenExpiry: session.playerData?.tokenExpiry });
+  });
+
+  it('writes no password and no token to the log', async () => {
+    const lines: unknown[] = [];
+    for (const level of ['log', 'info', 'debug', 'warn', 'error'] as const) {
+      vi.spyOn(console, level).mockImplementation((...values) => void lines.push(...values));
+    }
+    platform(signInAnswers);
+    await session.login('alex.miller', 'Secret-4711');
+    await session.refreshSessionTimeout();
+    await session.logout();
+    expect(lines.length).toBeGreaterThan(0);
+    expect(JSON.stringify(lines)).not.toMatch(/Secret-4711|access-\d|code-1/);
+  });
+
+  it('leaves nobody signed in when it fails on the way, and keeps where to go after the next try', async () => {
+    platform({ ...signInAnswers, 'GET userprofile.do': () => failed });
+    navmanager.loginSuccessfulUrl = '#myAccount';
+    await expect(session.login('alex.miller', 'Secret-4711')).rejects.toThrow();
+    expect(session.isAuthenticated()).toBe(false);
+    expect(session.getPlayerData()).toBeNull();
+    expect(navmanager.loginSuccessfulUrl).toBe('#myAccount');
+  });
+
+  it.each([
+    ['Bartholomew-Jay', 'Bartholomew-Jay'],
+    ['Bartholomew-John', 'Bartholomew-Jo...'],
+    ['', 'alex.miller'],
+  ])('calls a player with the first name "%s" "%s"', async (firstName, shown) => {
+    platform({ ...signInAnswers, 'GET userinfo.do': { firstName } });
+    await session.login('alex.miller', 'Secret-4711');
+    expect(session.getPlayerData()?.firstName).toBe(shown);
+  });
+});
+
+describe('signing out', () => {
+  it('removes what belongs to the player and leaves the rest', async () => {
+    const { sent } = platform(signInAnswers);
+    await session.login('alex.miller', 'Secret-4711');
+    store.set(`${mobileconfig.appName}-rememberMe`, true);
+    store.set('deviceUid', 'phone-1');
+    const complete = heard(EVENTS.SESSION_LOGOUT_COMPLETE);
+
+    const answered = session.logout();
+    expect(complete).toHaveBeenCalledOnce();
+    expect(session.isAuthenticated()).toBe(false);
+    expect(JSON.stringify({ ...localStorage })).not.toMatch(/access-1|Alex|sessionTimeout/);
+    expect(store.get(`${mobileconfig.appName}-rememberMe`)).toBe(true);
+    expect(store.get('deviceUid')).toBe('phone-1');
+    await answered;
+    expect(sent).toContain('DELETE token.do');
+  });
+
+  it('drops replies that come too late', async () => {
+    platform(signInAnswers);
+    await session.login('alex.miller', 'Secret-4711');
+    const late = Promise.allSettled([
+      session.loadPlayerInfo(),
+      session.loadPlayerAccount(),
+      session.refreshSessionTimeout(),
+    ]);
+    await session.logout(true);
+    await late;
+    expect(session.playerData).toBeNull();
+    expect(JSON.stringify({ ...localStorage })).not.toMatch(/access-\d|Alex/);
+  });
+});
+
+it('keeps the last balances when the account cannot be read', async () => {
+  platform(signInAnswers);
+  await session.login('alex.miller', 'Secret-4711');
+  interception.removeAll();
+  platform({ 'GET getqvplayerdashboard.json': () => failed });
+  await session.loadPlayerAccount();
+  expect(session.getPlayerData()).toMatchObject({ balance: 20_832, accountModel: { PointsBalance: 300 } });
+});
+
+it('goes on with the next token, also over a restart', async () => {
+  platform({ ...signInAnswers, 'PUT token.do': tokens('access-2', 1_800_000) });
+  await session.login('alex.miller', 'Secret-4711');
+  const end = session.getSessionExpirationTime() ?? 0;
+  await session.refreshSessionTimeout();
+  expect(session.getPlayerData()).toMatchObject({ oAuthToken: 'access-2', refreshToken: 'refresh-access-2' });
+  expect(session.getSessionExpirationTime()).toBeGreaterThan(end + 800_000);
+  expect(store.get('QvappToken')).toMatchObject({ name: 'Alex', tokenExpiry: session.playerData?.tokenExpiry });
+});
+
+describe('permissions', () => {
+  const players = {
+    visitor: () => undefined,
+    full: () => session.login('alex.miller', 'Secret-4711'),
+    light: () => session.login('light.player', 'Secret-4711'),
+    'push-id': () => session.loginPlm('push-1', 'Android'),
+    ended: async () => {
+      await session.login('light.player', 'Secret-4711');
+      session.sessionTimeout = Date.now() - 1;
+    },
+  };
+  const { granted, signInNeeded, upgradeNeeded, denied } = ACCESS;
+
+  it.each([
+    ['visitor', { View: granted, Edit: denied, Logged: signInNeeded, full: denied }],
+    ['full', { View: granted, Edit: granted, Logged: granted, full: granted, 'light full': granted }],
+    ['light', { Edit: granted, Logged: granted, full: upgradeNeeded, 'light full': granted }],
+    ['push-id', { View: granted, Edit: denied, Logged: signInNeeded }],
+    ['ended', { View: granted, Edit: denied, Logged: signInNeeded, light: denied, full: denied }],
+  ] as const)('of a player who is "%s"', async (player, expected) => {
+    const registrationLevel = player === 'full' ? 2 : 5;
+    platform({ ...signInAnswers, 'GET userprofile.do': { userName: 'alex.miller', registrationLevel } });
+    await players[player]();
+    expect(session.hasPermission()).toBe(granted);
+    const answers = Object.keys(expected).map((required) => [required, session.hasPermission(required)]);
+    expect(Object.fromEntries(answers)).toEqual(expected);
+  });
+});

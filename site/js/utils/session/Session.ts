@@ -1,0 +1,359 @@
+import { mobileconfig } from 'site/config/MobileConfig';
+import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
+import { ServiceError } from 'site/externalServices/qb/js/utils/Reply';
+import { mobileapp } from 'site/js/bootstrap/namespace';
+import { store } from 'site/js/utils/common/store';
+import { navmanager } from 'site/js/utils/managers/NavigationManager';
+import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
+import { common } from 'site/nls/i18n';
+import type { AccessList, PlayerData, Token } from './PlayerData';
+
+export type { AccessList, PlayerAccount, PlayerData } from './PlayerData';
+
+declare module 'site/js/utils/messages/MessageBus' {
+  interface Messages {
+    /** A caption for the loader. */
+    progressMessageChange: string;
+  }
+}
+
+/** Answers of `hasPermission`. */
+export const ACCESS = { granted: 1, signInNeeded: 2, upgradeNeeded: 0, denied: -1 } as const;
+export type Access = (typeof ACCESS)[keyof typeof ACCESS];
+
+const keys = {
+  playerData: `${mobileconfig.appName}-playerData`,
+  sessionTimeout: `${mobileconfig.appName}-sessionTimeout`,
+  balanceMessageShown: `${mobileconfig.appName}-balanceMessageShown`,
+  loginTime: 'loginTime',
+  /** Tells the next start whether it may sign in by itself. */
+  startToken: 'QvappToken',
+  anonymousBefore: 'isPreviousAnonymousSessionActive',
+};
+
+const longestName = 15;
+const shorten = (name: string) => (name.length > longestName ? `${name.slice(0, longestName - 1)}...` : name);
+
+/** The one place that knows whether a player is signed in, and the only writer of the player's data. */
+class Session {
+  /** Who was signed in when the app was left is so from the first page on. */
+  playerData: PlayerData | null = (store.has(keys.startToken) && store.get<PlayerData>(keys.playerData)) || null;
+  /** When the session ends, by the phone's clock. */
+  sessionTimeout: number | null = null;
+  permissions: readonly string[] = mobileconfig.anonymousUserPermissions;
+  /** Signed in with a venue voucher. */
+  anonymousVoucherLogin = false;
+  /** Signed in by the phone's push id: requests carry the token, the visitor counts as signed out. */
+  convenienceLogin = false;
+  isSelfExcluded = false;
+  ACLConfigurations: AccessList | undefined;
+  accountEmailVerificationNeeded = false;
+  /** Another one with every sign-in and sign-out. */
+  #stay = {};
+
+  /** Resolves when the player's data is loaded; a sign-in that fails on the way leaves nobody signed in. */
+  async login(userName: string, password: string, biometric = false): Promise<void> {
+    const { response: tokens } = await this.#during(externalservicemanager.login(userName, password, biometric));
+    this.#progress(common.loginProgress.handleLogin);
+    const stay = this.#begin();
+    try {
+      this._handleLogin(tokens, true);
+      this.#progress(common.loginProgress.loadPlayerInfo);
+      await this.loadPlayerInfo();
+      await this.#during(this.loadPlayerAccount());
+      await this.#loadAccessList();
+      this.#progress(common.loginProgress.checkVerification);
+      await this.#during(this.checkVerification());
+    } catch (error) {
+      if (stay === this.#stay) void this.#signOut();
+      throw error;
+    }
+    this.#progress(common.loginProgress.updateOauth);
+    this.updateOAuth();
+    if (!this.anonymousVoucherLogin) store.remove(keys.anonymousBefore);
+    this.#listen();
+    messagebus.publish(EVENTS.SESSION_LOGIN_ALL_PROCESSES_COMPLETE);
+  }
+
+  async loginPlm(pushId: string, deviceFamily: string): Promise<void> {
+    const { response: tokens } = await this.#during(externalservicemanager.loginPlm(pushId, deviceFamily));
+    this.#begin();
+    this.convenienceLogin = true;
+    this._handleLogin(tokens, true);
+    this.updateOAuth();
+    store.remove(keys.anonymousBefore);
+    messagebus.publish(EVENTS.SESSION_LOGINPLM_ALL_PROCESSES_COMPLETE);
+  }
+
+  async loginPlmIfNotLogged(pushId: string, deviceFamily: string): Promise<void> {
+    if (!this.isAuthenticated() && !this.convenienceLogin) await this.loginPlm(pushId, deviceFamily);
+  }
+
+  /** Goes on with the player whose data the phone has kept. */
+  loginWithToken(playerData: PlayerData | undefined) {
+    this.playerData ??= playerData ?? null;
+    if (!this.playerData) return;
+    this.#save();
+    this.#listen();
+    messagebus.publish(EVENTS.SESSION_LOGIN_ALL_PROCESSES_COMPLETE);
+  }
+
+  /** Signs out at once; resolves when the platform has answered, whatever it says. */
+  async logout(skipServer = false): Promise<void> {
+    navmanager.reset();
+    await this.#signOut(skipServer);
+  }
+
+  isAuthenticated(): boolean {
+    const end = this.getSessionExpirationTime();
+    const signedIn = this.getPlayerData() !== null && end !== null && end > Date.now() && !this.convenienceLogin;
+    this.permissions = signedIn ? mobileconfig.authenticatedUserPermissions : mobileconfig.anonymousUserPermissions;
+    return signedIn;
+  }
+
+  /** Takes the names of permissions and registration levels, between blanks, of which one is enough. */
+  hasPermission(required?: string): Access {
+    if (!required) return ACCESS.granted;
+    const signedIn = this.isAuthenticated();
+    const level = signedIn && this.playerData?.registrationLevelName;
+    const sufficient = required.split(' ');
+    if (sufficient.some((name) => name === level || this.permissions.includes(name))) return ACCESS.granted;
+    if (!signedIn) return sufficient.includes('Logged') ? ACCESS.signInNeeded : ACCESS.denied;
+    return level && level !== mobileconfig.registrationLevels.FULL ? ACCESS.upgradeNeeded : ACCESS.denied;
+  }
+
+  getPlayerData(): PlayerData | null {
+    if (this.playerData) this.playerData = store.get<PlayerData>(keys.playerData) ?? null;
+    return this.playerData;
+  }
+
+  /** What the player may use; nothing before the first sign-in. */
+  getACL(): AccessList | undefined {
+    return this.ACLConfigurations;
+  }
+
+  getSessionExpirationTime(): number | null {
+    this.sessionTimeout ??= store.get<number>(keys.sessionTimeout) ?? null;
+    return this.sessionTimeout;
+  }
+
+  getRegistrationLevelName(level: number | string | null | undefined): string | null {
+    if (!this.isAuthenticated()) return null;
+    const { ANONYMOUS, LIGHT, FULL } = mobileconfig.registrationLevels;
+    if (Number(level) === mobileconfig.lightRegistrationLevel) return LIGHT;
+    if (Number(level) === mobileconfig.fullRegistrationLevel) return FULL;
+    return this.anonymousVoucherLogin ? ANONYMOUS : null;
+  }
+
+  hasRegistrationLevelName(name: string): boolean {
+    return this.playerData?.registrationLevelName === name;
+  }
+
+  /** Reads the balances and points anew. It never fails: what cannot be read stays as it was. */
+  async loadPlayerAccount(): Promise<void> {
+    if (!this.isAuthenticated()) return;
+    const stay = this.#stay;
+    const { model } = await externalservicemanager.getPlayerAccount(this.playerData?.oAuthToken ?? '');
+    if (stay !== this.#stay || !this.playerData) return;
+    const account = { ...model.attributes };
+    const told = Object.entries(account).filter(([, value]) => value !== 'N/A');
+    this.playerData.accountModel = { ...account, ...this.playerData.accountModel, ...Object.fromEntries(told) };
+    this.#save();
+    if (account.balances) this.updatePlayerBalance(model.getBalance());
+  }
+
+  /** Reads who the player is anew. */
+  async loadPlayerInfo(): Promise<void> {
+    const [info, profile] = await this.#during(
+      Promise.all([externalservicemanager.getPlayerPersonalInfo(), externalservicemanager.getPlayerProfile()]),
+    );
+    if (!this.playerData) return;
+    const person = info.model.attributes;
+    const settings = profile.model.attributes;
+    const firstName = shorten(person.firstName ?? '');
+    const userName = shorten(settings.userName ?? '');
+    this.playerData = {
+      ...this.playerData,
+      firstName: firstName || userName,
+      lastName: person.lastName ?? '',
+      userName,
+      gender: person.gender,
+      addresses: person.addresses,
+      postalCode: person.addresses?.MAILING?.postalCode ?? undefined,
+      emails: person.emails,
+      acceptTermsAndConditions: settings.acceptTermsAndConditions,
+      acceptsPromotionalEmail: settings.acceptsPromotionalEmail,
+      acceptsPromotionalSms: settings.acceptsPromotionalSms,
+      acceptsEmail: settings.acceptsEmail,
+      acceptsSms: settings.acceptsSms,
+      registrationLevelName: this.getRegistrationLevelName(settings.registrationLevel),
+    };
+    this.updateTermsAndConditionsDate(settings);
+    this.#saveStartToken(firstName);
+  }
+
+  /** Gets the next access token, so that the session goes on. */
+  async refreshSessionTimeout(): Promise<void> {
+    const refreshToken = this.getPlayerData()?.refreshToken;
+    if (!refreshToken) throw new ServiceError(common.sessionTimeout);
+    const { response: tokens } = await this.#during(externalservicemanager.refreshAuthToken(refreshToken));
+    this.#take(tokens);
+    this.#saveStartToken(store.get<{ name?: string }>(keys.startToken)?.name);
+  }
+
+  /** The coming sign-in is made with a venue voucher. */
+  voucherLogin() {
+    this.anonymousVoucherLogin = true;
+    store.set(keys.anonymousBefore, true);
+  }
+
+  /** The coming sign-in is a player's own. */
+  registeredLogin() {
+    this.anonymousVoucherLogin = false;
+  }
+
+  /** Notes which terms the player has accepted, from the profile that says so. */
+  updateTermsAndConditionsDate(profile: {
+    termsAndConditionsId?: number | string | null;
+    acceptedTermsAndConditionsDate?: number | string | null;
+  }) {
+    const accepted = mobileconfig.loginNewFlow ? profile.termsAndConditionsId : profile.acceptedTermsAndConditionsDate;
+    if (this.playerData && accepted) this.playerData.acceptedTermsAndConditionsDate = Math.trunc(Number(accepted));
+    this.#save();
+  }
+
+  /** Takes cents. */
+  updatePlayerBalance(balance: number) {
+    if (!this.playerData) return;
+    this.playerData.balance = balance;
+    this.#save();
+  }
+
+  setBalanceMessageShown(shown: boolean) {
+    store.set(keys.balanceMessageShown, shown);
+  }
+
+  getBalanceMessageShown(): boolean {
+    return store.get<boolean>(keys.balanceMessageShown) ?? false;
+  }
+
+  /** Asks whether the player's e-mail address still has to be verified; without an answer nothing changes. */
+  async checkVerification(): Promise<void> {
+    try {
+      const { model } = await externalservicemanager.isVerificationNeeded();
+      this.accountEmailVerificationNeeded = Boolean(model.get('length'));
+    } catch {
+      console.log('[Session] checkVerification failed');
+    }
+  }
+
+  /** Ends the game kit's own sign-in, so that the next game starts one for whoever is here now. */
+  updateOAuth() {
+    if (!mobileconfig.allowEInstants) return;
+    externalservicemanager.oAuthLogout();
+    externalservicemanager.setAuthenticated(this.isAuthenticated());
+  }
+
+  /** Starts a session from the tokens of a sign-in, or goes on with new ones. */
+  _handleLogin(tokens: readonly Token[], save = false) {
+    if (!tokens.length) return;
+    this.playerData ??= {};
+    this.permissions = mobileconfig.authenticatedUserPermissions;
+    store.set(keys.loginTime, Date.now());
+    this.setBalanceMessageShown(false);
+    this.#take(tokens, save || mobileconfig.loginNewFlow);
+  }
+
+  /** Nothing of the player before stays. */
+  #begin() {
+    this.#stay = {};
+    this.playerData = null;
+    this.convenienceLogin = false;
+    store.remove(keys.startToken);
+    return this.#stay;
+  }
+
+  #take(tokens: readonly Token[], save = true) {
+    const { playerData } = this;
+    if (!playerData) return;
+    for (const { token, tokenType, tokenParams } of tokens) {
+      if (tokenType === 'OAuth') {
+        playerData.oAuthToken = token;
+        playerData.sessionTTL = Number(tokenParams.expiresIn) * 1000;
+        playerData.tokenExpiry = Number(tokenParams.issueTime) + playerData.sessionTTL;
+      } else {
+        playerData.refreshToken = token;
+      }
+    }
+    this.sessionTimeout = Date.now() + (playerData.sessionTTL ?? 0);
+    store.set(keys.sessionTimeout, this.sessionTimeout);
+    if (save) this.#save();
+  }
+
+  async #loadAccessList() {
+    const limits = await this.#during(externalservicemanager.getRemainingSessionLimits());
+    const acl = limits?.model.get('acl');
+    mobileconfig.allowFavorites &&= Boolean(acl?.favorites);
+    this.ACLConfigurations = acl;
+    this.isSelfExcluded = Boolean(acl?.self_excluded);
+  }
+
+  async #signOut(skipServer = false) {
+    const token = this.playerData?.oAuthToken;
+    const answered = skipServer ? undefined : token ? externalservicemanager.logout(token) : Promise.resolve();
+    this.#stay = {};
+    this.playerData = null;
+    this.sessionTimeout = null;
+    this.permissions = mobileconfig.anonymousUserPermissions;
+    this.anonymousVoucherLogin = false;
+    this.convenienceLogin = false;
+    if (mobileapp.registration) mobileapp.registration.firstTime = true;
+    store.set(keys.anonymousBefore, false);
+    store.remove(keys.startToken);
+    store.remove(keys.playerData);
+    store.remove(keys.sessionTimeout);
+    messagebus.publish(EVENTS.SESSION_LOGOUT_COMPLETE);
+    messagebus.publish(EVENTS.HEADER_UPDATE_CART_ITEM_COUNT, 0);
+    try {
+      await answered;
+      if (answered) this.updateOAuth();
+    } catch {
+      console.log('[Session] the platform did not confirm the sign-out');
+    }
+  }
+
+  /** A reply that comes after a sign-out, or after another sign-in, is dropped. */
+  async #during<T>(work: Promise<T>): Promise<T> {
+    const stay = this.#stay;
+    const reply = await work;
+    if (stay !== this.#stay) throw new ServiceError(common.sessionTimeout);
+    return reply;
+  }
+
+  #save() {
+    if (this.playerData) store.set(keys.playerData, this.playerData);
+  }
+
+  #saveStartToken(name: string | undefined) {
+    store.set(keys.startToken, { creationTime: Date.now(), name, tokenExpiry: this.playerData?.tokenExpiry });
+  }
+
+  #progress(caption: string) {
+    messagebus.publish(EVENTS.PROGRESS_MESSAGE_CHANGE, caption);
+  }
+
+  #listen() {
+    messagebus.subscribe(EVENTS.REFRESH_USER_ACCOUNT, this, this.#refreshAccount);
+    messagebus.subscribe(EVENTS.REFRESH_PLAYER_INFO, this, this.#refreshInfo);
+  }
+
+  #refreshAccount() {
+    void this.loadPlayerAccount();
+  }
+
+  #refreshInfo() {
+    this.loadPlayerInfo().catch(() => console.log('[Session] the player information stays as it was'));
+  }
+}
+
+export const session = new Session();

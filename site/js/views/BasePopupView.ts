@@ -1,0 +1,177 @@
+import $ from 'jquery';
+import { mobileconfig } from 'site/config/MobileConfig';
+import { mobileapp } from 'site/js/bootstrap/namespace';
+import { native } from 'site/js/native/native';
+import { PopupContainer } from 'site/js/templates/PopupContainer';
+import { commonutils } from 'site/js/utils/common/CommonUtils';
+import { elementFrom, setHtml } from 'site/js/utils/common/dom';
+import { html, type Markup } from 'site/js/utils/common/html';
+import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
+import { checkForFeatureTours } from 'site/packages/featureTourManager/FeatureTourManager';
+import { CommonBaseView } from './CommonBaseView';
+
+/** Popups by the name they are asked for with, and what each takes beside the common options. Declared by each popup. */
+// biome-ignore lint/suspicious/noEmptyInterface: filled by the popups
+export interface PopupClasses {}
+
+export interface PopupOptions<Params = unknown> {
+  /** What the popup's markup is made from; `showPopupContainerCloseButton: false` leaves the close control out. */
+  createElTemplateParams?: Params & { showPopupContainerCloseButton?: boolean };
+  /** Close the popup that is open first, or else wait until it has closed. */
+  forceClose?: boolean;
+  /** Runs at every closing of the popup, also when another one takes its place. */
+  cancelCallback?: () => void;
+}
+
+export type PopupRequest = {
+  [Name in keyof PopupClasses]: { popupClass: Name } & PopupOptions & PopupClasses[Name];
+}[keyof PopupClasses];
+
+declare module 'site/js/bootstrap/namespace' {
+  interface MobileApp {
+    currentPopup?: BasePopupView;
+  }
+}
+
+declare module 'site/js/utils/messages/MessageBus' {
+  interface Messages {
+    'popup:openPopup': PopupRequest;
+    'popup:closeHasPopup': { popupName?: string };
+  }
+}
+
+/** W warning, E error, I information. */
+type NoticeType = 'W' | 'E' | 'I';
+const noticeStyles: Record<NoticeType, string> = { W: 'popup-warning', E: 'popup-error', I: 'popup-info' };
+
+/** A dialog over the page. Asked for over the bus, made for one opening by the popup manager. */
+export abstract class BasePopupView<Options extends PopupOptions = PopupOptions> extends CommonBaseView {
+  /** Styles the container: `popup popup--<type>`. */
+  popupType = 'standard';
+  /** Sent with the notice that the popup has closed. */
+  popupName?: string;
+  /** No other popup may take its place. */
+  required = false;
+  /** Resolves when the popup is gone. */
+  readonly popupRemoved: Promise<void>;
+  #removed: () => void = () => undefined;
+  #container: HTMLElement | undefined;
+  #opener: Element | null = null;
+  #notices: { text: string; type: NoticeType }[] = [];
+
+  constructor(readonly options: Options = {} as Options) {
+    super();
+    this.popupRemoved = new Promise((resolve) => {
+      this.#removed = resolve;
+    });
+  }
+
+  /** Waited for before the popup is drawn, for what its markup needs. */
+  beforeOpen?(): Promise<unknown>;
+
+  /** The popup's markup. */
+  abstract getTemplate(): Markup;
+
+  get isOpen() {
+    return this.#container !== undefined;
+  }
+
+  /** Draws the popup; it is not on the page yet. */
+  createEl() {
+    this.renderTemplate(this.getTemplate());
+  }
+
+  /** Puts the popup on the page. What extends it finds all of the popup there after `super.open()`. */
+  open() {
+    native.statusBar?.hide();
+    commonutils.hideKeyboard();
+    this.subscribeMessageBusEvents();
+    mobileapp.currentPopup = this;
+    mobileapp.disablebackbutton = true;
+    this.#opener = document.activeElement;
+
+    const container = elementFrom(PopupContainer({ type: this.popupType, hasCloseButton: this.hasCloseButton }));
+    this.#container = container;
+    $(container).find('[data-qb-selector="popupContent"]').append(this.el);
+    $('#container').append(container);
+    $(container).find('[data-qb="popupHeight"]').css('height', mobileconfig.screenHeight);
+    this.delegateEvents();
+    $(container).on('click', '[data-qb-selector="popupClose"]', () => this.closePopup());
+    $(document).on(`keydown.${this.cid}`, (event) => {
+      if (event.key === 'Escape' && this.canBeDismissed) this.closePopup();
+    });
+
+    $(document.body).addClass('popup-open');
+    $('#header, #pageContent').prop('inert', true);
+    // The first frame draws the popup where its way in starts.
+    requestAnimationFrame(() => container.classList.add('in'));
+    this.#focus(container);
+    checkForFeatureTours($(container));
+  }
+
+  /** What the popup's own close controls and Escape do. */
+  closePopup() {
+    this.close();
+  }
+
+  close(cancelled = true) {
+    if (!this.#container) return;
+    this.unsubscribeMessageBusEvents();
+    $(document).off(`.${this.cid}`);
+    commonutils.hideKeyboard();
+    native.statusBar?.show();
+    $(this.#container).remove();
+    this.#container = undefined;
+    this.remove();
+
+    mobileapp.currentPopup = undefined;
+    mobileapp.disablebackbutton = false;
+    $(document.body).removeClass('popup-open');
+    $('#header, #pageContent').prop('inert', false);
+    if (this.#opener instanceof HTMLElement && this.#opener.isConnected) this.#opener.focus({ preventScroll: true });
+
+    this.#removed();
+    messagebus.publish(EVENTS.POPUP_HAS_CLOSED, { popupName: this.popupName });
+    if (cancelled) this.options.cancelCallback?.();
+  }
+
+  get hasCloseButton() {
+    return this.options.createElTemplateParams?.showPopupContainerCloseButton !== false;
+  }
+
+  /** Whether Escape closes the popup. */
+  get canBeDismissed() {
+    return this.hasCloseButton;
+  }
+
+  /** Where the popup shows its notices. */
+  get notificationsArea() {
+    return this.$('#message');
+  }
+
+  addNotification(text: string, type: NoticeType) {
+    if (!this.#notices.some((notice) => notice.text === text)) this.#notices.push({ text, type });
+    this.refreshNotifications();
+  }
+
+  removeNotification(text: string) {
+    this.#notices = this.#notices.filter((notice) => notice.text !== text);
+    this.refreshNotifications();
+  }
+
+  refreshNotifications() {
+    setHtml(
+      this.notificationsArea,
+      html`${this.#notices.map(({ text, type }) => html`<div class="popup-notification ${noticeStyles[type]}">${text}</div>`)}`,
+    );
+  }
+
+  #focus(container: HTMLElement) {
+    const target =
+      container.querySelector<HTMLElement>('[autofocus], h1, h2, h3') ??
+      container.querySelector<HTMLElement>('[data-qb-selector="popupClose"]');
+    if (!target) return;
+    if (!target.matches('button, input, a[href]')) target.tabIndex = -1;
+    target.focus({ preventScroll: true });
+  }
+}

@@ -1,0 +1,270 @@
+import type { Model } from 'backbone';
+import $ from 'jquery';
+import { mobileconfig } from 'site/config/MobileConfig';
+import { mobileapp } from 'site/js/bootstrap/namespace';
+import type { StartOptions } from 'site/js/bootstrap/StartOptions';
+import { DebugManager } from 'site/js/debugManager/DebugManager';
+import { type Direction, native, type TransitionOptions } from 'site/js/native/native';
+import { isAndroid, isIos, platform } from 'site/js/native/platform';
+import { commonutils } from 'site/js/utils/common/CommonUtils';
+import { navutils } from 'site/js/utils/common/NavigationUtils';
+import { transitionmanager } from 'site/js/utils/managers/TransitionManager';
+import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
+import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
+import { common } from 'site/nls/i18n';
+import { checkForFeatureTours } from 'site/packages/featureTourManager/FeatureTourManager';
+import type { PanelSettings } from './BasePanelView';
+import { CommonBaseView, checkRegistrationLevel } from './CommonBaseView';
+
+declare module 'site/js/bootstrap/namespace' {
+  interface MobileApp {
+    /** The device's back button does nothing while this is set. */
+    disablebackbutton?: boolean;
+    /** Asked before the player leaves the page; forgotten at every switch. */
+    backConfirmMessage?: string;
+    /** For the next page only: where it slides to, by which transition, and how much of the screen's top stays still. */
+    direction?: Direction;
+    transition?: string;
+    offset?: number;
+    /** Where the last page slid to. */
+    previousTransition?: Direction;
+    /** The page on screen. */
+    callbacks: { prev?: BaseView<Model | undefined> };
+  }
+}
+mobileapp.callbacks = {};
+
+const opposite: Record<Direction, Direction> = { left: 'right', right: 'left', up: 'down', down: 'up' };
+
+/** The device's back button makes the next page come from the other side. */
+export const reverseNextSlide = () => {
+  mobileapp.direction = opposite[mobileapp.previousTransition ?? 'left'];
+};
+
+const slideTime = 300;
+
+/** A page. Its router makes it once and calls `handlePageChange` at each visit; it is drawn anew each time. */
+export abstract class BaseView<
+  // biome-ignore lint/suspicious/noExplicitAny: a view takes any model
+  M extends Model<any> | undefined = undefined,
+> extends CommonBaseView<M> {
+  readonly panels: StartOptions['panels'];
+  /** Names the page in the body's class `page-<viewName>`. */
+  viewName = 'default';
+  bodyClass = '';
+  hideStatusBar = false;
+  transitionName = 'slide';
+  transitionOptions: TransitionOptions = { direction: 'left', duration: slideTime, iosdelay: 50, androiddelay: 100 };
+  #visit = {};
+
+  constructor(options?: Partial<StartOptions> & { model?: M }) {
+    super(options as { model?: M });
+    this.panels = options?.panels ?? [];
+  }
+
+  /** Waited for before the page is drawn. */
+  doBeforeContentAnimationForNewView?(): Promise<unknown>;
+
+  /**
+   * Puts the page on screen; done at once where nothing has to be waited for.
+   * Resolves when it is in place, and not at all when the player has gone elsewhere meanwhile.
+   */
+  changePage(): Promise<void> {
+    this.noticeScreenReader();
+    transitionmanager.startPageTransition();
+    mobileapp.callbacks.prev?.onViewRemove();
+    mobileapp.callbacks.prev = this as unknown as BaseView<Model | undefined>;
+    this.#visit = {};
+    this.subscribeMessageBusEvents();
+    mobileapp.disablebackbutton = true;
+
+    const waits = this.doBeforeContentAnimationForNewView?.();
+    const inPlace = waits
+      ? this.during(waits).then(
+          () => this.#show(),
+          () => this.#show(),
+        )
+      : this.#show();
+    if (inPlace) return this.during(inPlace).then(() => this.#afterSwitch());
+    this.#afterSwitch();
+    return Promise.resolve();
+  }
+
+  /** The reply to wait for, unless the player has left the page by then: the wait ends with the visit. */
+  during<T>(work: Promise<T>): Promise<T> {
+    const visit = this.#visit;
+    return new Promise((resolve, reject) => {
+      const still = <V>(answer: (value: V) => void) => {
+        return (value: V) => {
+          if (this.#visit === visit) answer(value);
+        };
+      };
+      work.then(still(resolve), still(reject));
+    });
+  }
+
+  /** The page leaves the screen. */
+  onViewRemove() {
+    this.#visit = {};
+    this.unsubscribeMessageBusEvents();
+    this.$clear();
+  }
+
+  updateTitle() {
+    const titles: Record<string, string> = common.pageTitles;
+    document.title = titles[navutils.getCurrentRoute()] || common.genericPageTitle;
+  }
+
+  trackPageView() {
+    messagebus.publish(EVENTS.ANALYTICS_TRACK_PAGE_VIEW);
+  }
+
+  renderPanels(settings: PanelSettings = {}): this {
+    for (const panel of this.panels) {
+      panel.update(settings);
+      panel.checkAppTypeAccess(panel.$el);
+    }
+    return this;
+  }
+
+  showInfo(message: string, title?: string, redirectUrl?: string, callback?: () => void) {
+    globalmessagenotifier.showInfo(message, title, redirectUrl, callback);
+  }
+
+  openConfirmPopup(options: Parameters<typeof globalmessagenotifier.showConfirmPopup>[0]) {
+    globalmessagenotifier.showConfirmPopup(options);
+  }
+
+  /** Shows what was queued for this page. */
+  showMessages() {
+    globalmessagenotifier.clear();
+    globalmessagenotifier.showQueueMessages();
+    globalmessagenotifier.clearQueueMessages();
+  }
+
+  #show(): Promise<void> | undefined {
+    commonutils.hideKeyboard();
+    mobileapp.backConfirmMessage = undefined;
+    this.undelegateEvents();
+    this.trackPageView();
+
+    const slides = mobileconfig.useNativePageTransitions
+      ? platform() !== '' && native.pageTransitions !== undefined
+      : $('#pageContent').children().length > 0;
+    if (!slides) {
+      this.#putInPlace();
+      this.#draw();
+      return undefined;
+    }
+    return mobileconfig.useNativePageTransitions ? this.#slideNatively() : this.#slideByStyle();
+  }
+
+  #draw() {
+    this.render();
+    this.checkAppTypeAccess(this.$el);
+    checkRegistrationLevel(this.$el);
+    this.$el.removeAttr('style');
+    this.delegateEvents();
+  }
+
+  #putInPlace() {
+    this.$el.attr('cid', this.cid);
+    const content = $('#pageContent');
+    content.children().not(this.el).remove();
+    content.append(this.el);
+  }
+
+  /** The plugin slides a picture of the old page away; the new one takes its place just before that starts. */
+  async #slideNatively() {
+    const transitions = native.pageTransitions ?? {};
+    const options = this.transitionOptions;
+    options.direction = mobileapp.direction ?? options.direction;
+    this.transitionName = mobileapp.transition ?? this.transitionName;
+    options.fixedPixelsTop = this.#fixedPixelsTop(options.direction);
+    mobileapp.direction = undefined;
+    mobileapp.transition = undefined;
+    mobileapp.offset = undefined;
+
+    const slide = transitions[this.transitionName] ?? transitions.slide;
+    slide?.(
+      options,
+      () => undefined,
+      (reason) => console.log(`Slide content error: ${reason}`),
+    );
+    this.#draw();
+    const delay = isIos() ? options.iosdelay - 10 : isAndroid() ? options.androiddelay - 10 : 0;
+    await new Promise((resolve) => setTimeout(resolve, delay));
+    if (mobileapp.callbacks.prev !== (this as unknown)) return;
+    this.#putInPlace();
+    options.direction = 'left';
+    mobileapp.previousTransition = 'left';
+  }
+
+  #fixedPixelsTop(direction: Direction) {
+    let pixels = mobileapp.offset ?? 0;
+    const fixed = $('[data-qb-selector="fixed-transition-part"]');
+    if (mobileapp.offset === undefined && fixed.length && (direction === 'left' || direction === 'right')) {
+      pixels = (fixed.offset()?.top ?? 0) + (fixed.outerHeight() ?? 0);
+    }
+    return pixels >= window.innerHeight / 1.75 ? 0 : pixels;
+  }
+
+  async #slideByStyle() {
+    const content = $('#pageContent');
+    const leaving = content.children().not(this.el);
+    content.css('min-height', window.outerHeight - ($('#header').outerHeight() ?? 0));
+    this.$el.attr('cid', this.cid).addClass('page-view-content page-view-content-stage-right');
+    content.append(this.el);
+    this.#draw();
+    const ended = new Promise<void>((resolve) => {
+      // A transition that the web view never reports as ended ends after twice its length.
+      const timer = setTimeout(resolve, 2 * slideTime);
+      this.$el.one('transitionend', () => {
+        clearTimeout(timer);
+        resolve();
+      });
+    });
+    await new Promise((resolve) => setTimeout(resolve));
+    leaving.addClass('page-view-content-stage-left');
+    this.$el.removeClass('page-view-content-stage-right');
+    await ended;
+    leaving.remove();
+    mobileapp.disablePageDiv.hide();
+  }
+
+  #afterSwitch() {
+    window.scrollTo(0, 0);
+    mobileapp.disablebackbutton = false;
+    if (!this.hideStatusBar) native.statusBar?.show();
+    this.updateBodyClass();
+    this.setStatusBarColor();
+    this.#focusContent();
+    this.updateTitle();
+    DebugManager.render();
+    checkForFeatureTours(this.$el);
+    transitionmanager.endPageTransition();
+  }
+
+  /** Keyboards and screen readers go on at the top of the new page. */
+  #focusContent() {
+    const first = this.el.firstElementChild as HTMLElement | null;
+    if (!first || this.el.contains(document.activeElement)) return;
+    if (!first.hasAttribute('tabindex')) first.tabIndex = -1;
+    first.focus({ preventScroll: true });
+  }
+
+  updateBodyClass() {
+    const others = [...document.body.classList].filter((name) => !/^(page|header)-/.test(name));
+    document.body.className = others.join(' ');
+    $(document.body).addClass(`page-${this.viewName} ${this.bodyClass}`);
+  }
+
+  /** Dark signs on a light header, light ones on a dark. */
+  setStatusBarColor() {
+    if (!native.statusBar) return;
+    const [red = 0, green = 0, blue = 0] =
+      ($('#defaultHeader').css('background-color') ?? '').match(/\d+/g)?.map(Number) ?? [];
+    if (Math.round((299 * red + 587 * green + 114 * blue) / 1000) > 125) native.statusBar.styleDefault();
+    else native.statusBar.styleLightContent();
+  }
+}

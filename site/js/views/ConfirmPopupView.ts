@@ -1,0 +1,17 @@
+import { ConfirmDialogTmpl } from 'site/js/templates/DialogTmpl';
+import { BaseConfirmPopupView, type ConfirmOptions } from './BaseConfirmPopupView';
+
+declare module './BasePopupView' {
+  interface PopupClasses {
+    confirm: ConfirmOptions;
+  }
+}
+
+export class ConfirmPopupView extends BaseConfirmPopupView {
+  override popupType = 'centered';
+
+  override getTemplate() {
+    const { template = ConfirmDialogTmpl, data = {} } = this.options;
+    return template(data);
+  }
+}

@@ -1,0 +1,50 @@
+import { TabsPaneTemplate } from 'site/js/templates/TabsPaneTemplate';
+import type { Markup } from 'site/js/utils/common/html';
+import type { Tab } from 'site/js/utils/tabs/Tab';
+import { BaseSubView } from './BaseSubView';
+import { checkRegistrationLevel } from './CommonBaseView';
+
+export const TAB_CLICK = 'TAB_CLICK';
+
+/** The tabs of a tabbed page, under the header. */
+export class TabsPaneView extends BaseSubView {
+  readonly tabs: readonly Tab[];
+
+  constructor({ tabs }: { tabs: readonly Tab[] }) {
+    super();
+    this.tabs = tabs;
+  }
+
+  override events() {
+    return { 'click [data-qb-selector="tabSelected"]': this.onTabClick };
+  }
+
+  /** Other strips may add a title; their tabs keep the marks. */
+  getTemplate(): Markup {
+    return TabsPaneTemplate({ tabs: this.tabs });
+  }
+
+  override render(): this {
+    this.renderTemplate(this.getTemplate());
+    checkRegistrationLevel(this.$el);
+    return this;
+  }
+
+  selectTab(id: string) {
+    this.#mark(id, true);
+  }
+
+  unselectTab(id: string) {
+    this.#mark(id, false);
+  }
+
+  onTabClick({ currentTarget }: JQuery.ClickEvent<HTMLElement, null, HTMLElement, HTMLElement>) {
+    this.trigger(TAB_CLICK, { clickedTabId: currentTarget.dataset.tabid });
+  }
+
+  #mark(id: string, selected: boolean) {
+    this.$(`[data-tabid="${CSS.escape(id)}"]`)
+      .toggleClass('is-active', selected)
+      .attr('aria-selected', String(selected));
+  }
+}

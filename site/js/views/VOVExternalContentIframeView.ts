@@ -1,0 +1,70 @@
+import { cbc } from '@noble/ciphers/aes.js';
+import { deployment } from 'deployment';
+import { mobileconfig } from 'site/config/MobileConfig';
+import { navutils } from 'site/js/utils/common/NavigationUtils';
+import { loader } from 'site/js/utils/loader/Loader';
+import { navmanager } from 'site/js/utils/managers/NavigationManager';
+import { session } from 'site/js/utils/session/Session';
+import { EmbeddedIFrameView } from 'site/packages/embeddedContent/views/EmbeddedIFrameView';
+
+const bytes = (text: string) => new TextEncoder().encode(text);
+
+/** Base64 of the text, encrypted so that only the club's site reads it. */
+const encrypted = (text: string) => {
+  const { key, vector } = deployment.clubToken;
+  return btoa(String.fromCharCode(...cbc(bytes(key), bytes(vector)).encrypt(bytes(text))));
+};
+
+/** The address that shows a club page to the player with the token, or to nobody in particular. */
+export const clubAddress = (url: string, token: string | undefined, encryptToken: boolean) => {
+  const { vector } = deployment.clubToken;
+  if (encryptToken) return `${url}&token=${vector}:${encrypted(token ?? '')}`;
+  if (token !== undefined) return `${mobileconfig.vovUrlRedirect}?redirect=${vector}:${encrypted(`${token}~${url}`)}`;
+  return `${url}${url.indexOf('?') > 0 ? '&' : '?'}login=false&date=${Date.now()}`;
+};
+
+const clubOrigins = () =>
+  Object.entries(mobileconfig)
+    .filter(([name]) => name.startsWith('vovUrl'))
+    .map(([, url]) => new URL(url as string, document.baseURI).origin);
+
+/** A page of the players club, which knows the signed-in player by the token in its address. */
+export class VOVExternalContentIframeView extends EmbeddedIFrameView {
+  override bodyClass = 'myAccount page-iframeHideNav';
+  #page = { url: '', title: '' };
+
+  async handleChangePage(
+    url: string,
+    title: string,
+    withToken: boolean,
+    encryptToken: boolean,
+    showNav: boolean,
+    backUrl?: string,
+  ) {
+    loader('show');
+    const token = withToken && session.isAuthenticated() ? session.playerData?.oAuthToken : undefined;
+    this.#page = { url: clubAddress(url, token, encryptToken), title };
+    window.addEventListener('message', this.#onMessage);
+    await this.changePage();
+    this.renderPanels({ showNav, backUrl, hideBackButton: !backUrl });
+    if (backUrl) navmanager.backButtonUrl = backUrl;
+    loader('hide');
+  }
+
+  override render() {
+    return super.render(this.#page.url, this.#page.title);
+  }
+
+  override onViewRemove() {
+    super.onViewRemove();
+    window.removeEventListener('message', this.#onMessage);
+    navmanager.backButtonUrl = undefined;
+  }
+
+  /** The club's ticket page asks for the app's scanner, which is opened from home. */
+  readonly #onMessage = ({ data, origin, source }: MessageEvent) => {
+    const frame = this.el.querySelector<HTMLIFrameElement>('#embeddedContentIFrame');
+    if (!frame || source !== frame.contentWindow || !clubOrigins().includes(origin)) return;
+    if (data?.method === 'redirectToScanner' || data?.method === 'redirectToManualEntry') navutils.redirect('#');
+  };
+}

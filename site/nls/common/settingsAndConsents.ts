@@ -1,0 +1,182 @@
+import { deployment } from 'deployment';
+
+const { contacts } = deployment;
+
+export const settingsAndConsents = {
+  appSettings: {
+    title: 'Settings',
+    reset: 'Reset to default',
+    description: 'Customize the text size',
+    decreaseBtn: 'Decrease text size',
+    increaseBtn: 'Increase text size',
+  },
+  triggers: {
+    winAgainSettings: 'Win Again Settings',
+    cannotGetRequiredData: 'Cannot get required data to open this view',
+    maxJackpotAmount: 'Amount needs to be equal or lower than Low Tier Prize Value',
+    minBoardsValidation: 'You need to select at least one board',
+    triggerUpdated: 'The trigger has been updated',
+    triggerCreated: 'A new trigger has been created',
+    doYouWantToEnableWinAgain: 'Do you want to enable Win Again?',
+    winAgainInstructionStep1:
+      '1 Choose the prize amount that if you win would trigger purchase of another ticket (amount needs to be equal or lower than Low Tier Prize Value $600)',
+    winAgainInstructionStep2: '2 Choose the amount that you want to reinvest (QP plays for the next draw)',
+    winAgainInstructionPickgamesStep2:
+      '2 Choose the amount that you want to reinvest (QP plays for the next draw, Straight, $0.50 per play)',
+    priceOfWagerWithMultiplier: `\${0} <small>with {1}</small>`,
+    priceOfWager: `\${0}<br><small>Wager</small>`,
+    tAncC:
+      'I certify I am the registered user of this account, am 18 years of age or older, and am completing this transaction within the boundaries of the [State].',
+    jackpotTriggers: 'Jackpot Triggers',
+    currentTriggerWillBeLaunchedLater: '<br>The current trigger will be launched on the next matching jackpot',
+    doYouWantToEnableJackpotTriggers: 'Do you want to enable Jackpot Triggers?',
+    selectMinimumJackpot: 'Select a minimum Jackpot amount that will trigger purchase',
+    selectGameOptions: 'Select game options',
+  },
+  upgradeToken: 'Upgrade Token',
+  instantGameTryLimitReachedMessage:
+    'You have reached the maximum  configured number of free tries. You can still play by logging in and purchasing the game.',
+  errorWhenRetrievingQuickBuyContent:
+    'An error occurred while retriveing the quick buy content. Please try again later.',
+  instantGameErrorMessage: 'Could not get the try ticket, please try again later.',
+  gdpr: {
+    consentsAndAlertsTipTitle: 'Consents and Alerts',
+    consentsAndAlertsTipBody:
+      'You are about to change your consent, you can always come back and change it back later.',
+    consentsManagement: 'Consents Management',
+    myConsents: 'My Consents',
+    yourAccountClosureRequestIsSent: 'Your Account Closure Request is sent',
+    yourAccountClosureRequestMessage:
+      'Your account closure request has been received is being executed. Your data will be removed from our systems within the next 7-10 days.',
+    weAreSadToSeeYouGo: "We're sad to see you go...",
+    closeAccountMessage:
+      '<p>To initiate the closure of your account please click on the button below. Once you confirm, you will no longer have access to any of our games, and any remaining balance will be refunded to your registered payment method.</p><p>Pending wagers for future draws cannot be cancelled. Their winnings will be refunded to your registered payment method automatically.</p><p>If you want to continue, please use the button below.</p>',
+    requestToPermanentlyCloseAccount: 'Request to permanently close your account',
+    requestDeletion: 'Request Deletion',
+    requestData: 'Request Data',
+    continueClosure: 'Continue Closure',
+    accountClosureConfirmation:
+      'Account closure won’t allow you to request data portability. Do you want to request your private data before closing your account?',
+    confirmPassword: 'Confirm Password',
+    confirmPasswordToCloseAccount: 'Please confirm your password to close your account.',
+    enterYourPassword: 'Enter your password',
+    consentApproved: 'Consent approved',
+    updateConsent: 'Update consent',
+    whyAmIBeingAskedForThis: 'Why am I being asked for this?',
+    eraseData: 'Erase Data',
+    eraseDataMessage:
+      '<p>If you choose to withdraw this consent, we will stop sending you any promotions or new rewards. You can still use the rewards that you have already received.</p><p>Rewards with an expiry date can be used until that date. Expired rewards cannot be restored.</p><p>Withdrawing this consent also withdraws all consents that you have given before, with the time of this withdrawal.</p>',
+    optionalInformation: 'Optional information',
+    lastRequest: 'Last request',
+    iGiveMyConsentForVarnel:
+      'I give my consent for Varnel to obtain and use my personal information for the purposes of creating an account (Username, Email, Password, Language, Currency)',
+    requestYourData: 'Request your data',
+    requestDataStatus: 'Data Request Status',
+    youCanRequestToErase: 'You can request to erase the data that we hold about you.',
+    requestDataErasure: 'Request data erasure',
+    closeAccount: 'Close account',
+    personalInformationLabel: 'Personal Information',
+    personalInformationContentLight:
+      'I give my consent for Varnel to obtain and use my personal information for the purposes of creating an account (Username, Email, Password, Language, Currency)',
+    personalInformationContentFull:
+      'I give my consent for Varnel to obtain and use my personal information for the purposes of creating a full account (Username, Email, Password, Language, Currency, etc)',
+    youCanRequestToCloseYourAccount:
+      'You can request to close your account and delete all associated information from our systems.',
+    requestClosure: 'Request closure',
+    requestDataConfirmation: 'Request Data Confirmation',
+    youHaveRequestInProgress: 'You have a request in progress. The system does not allow multiple requests.',
+    requestDate: 'Request date',
+    confirmDataRequest: 'Please confirm you want all data sent to:',
+    termsHaveChangedMessage:
+      'The terms for {0} have changed. To continue to recieve this information you must update your consent.',
+    youWillReceiveEmailWithing30Days: 'You will receive a mail within 30 days.',
+    yourRequestHasBeenAccepted: 'Your request has been accepted.',
+    closureAccountConfirmPopupHeader: 'Are you sure?',
+    closureAccountConfirmPopupBody: `You are about to close your account without removing your data. You can reopen your account later by calling call us at ${contacts.supportPhone}.`,
+    closeYourAccountBoxBody:
+      'Your account will be closed but your data will stay in our database in case you want to re-activate the account in the future.',
+    deleteAndClose: 'Close your account and delete all the data',
+    deleteAndCloseBody:
+      "Your account will be closed and all your data will be deleted from our system. Your account can't be re-opend in the future.",
+    deleteAndCloseBtnCaption: 'Request Closure and Data Deletion',
+    updateConsentHeader: 'Update Consents',
+    updateConsentAlertMessage:
+      'The terms for some of the consents have changed. To continue to receive information you must update your consents',
+  },
+  dataAccuracyHeader: 'Are your details up to date?',
+  messagePreferencesTimeAlert: 'The end of a blockout time cannot be earlier than its start.',
+  noNetworkAlertMsg: 'You are offline. Please check your connection and try again.',
+  ariaLabel: {
+    winningNumbersFor: 'Winning numbers for',
+    clickForMore: 'click for more',
+    clickForMoreInfo: 'Click for more info',
+    buttonToDeleteRow: 'Remove play',
+    myTicket: 'My Ticket',
+    wizzadRowAdded: 'Row added. Numbers ',
+    deleteThisWager: 'Remove this wager',
+    socialShare: 'social share',
+    QcodeImage: 'Q code image',
+    barcodeImage: 'Barcode Image',
+    scanAnotherTicket: 'Scan another ticket',
+    winners: 'Winners',
+    view: 'View',
+    edit: 'Edit',
+    manageLimits: 'manage limits',
+    secondaryNumber: { megamillions: 'Mega Ball', powerball: 'Power Ball' },
+  },
+  bleIntegratedModeTest: 'BLE Integrated Mode Test',
+  costOfItemExceedsCart:
+    'Adding this item will cause the cost of the cart to exceed your available balance.  Do you want to add this item to your cart?',
+  conveniencePush: {
+    notificationsSettings: 'Notifications Settings',
+    pushNotifications: 'Push Notifications',
+    later: 'Later',
+    doYouWantToSubscribe: 'Do you want to subscribe?',
+    youCanSubscribeLater: 'You can always subscribe later through<br>Menu > Notifications Settings page.',
+    subscriptionEnabled: 'Subscription has been enabled',
+    subscriptionDisabled: 'Subscription has been disabled',
+    doYouWantToReceivePushNotifications:
+      'Do you want to receive Push Notifications? We will occasionally send promotions and other interesting information. You can change this setting anytime later.',
+  },
+  acl_not_authorized_message:
+    'Draw Games: Service is not available for this user or the user is not authorized to access this service. Please try again later.',
+  acl_fav_not_authorized_message:
+    'Favorites: Service is not available for this user or the user is not authorized to access this service. Please try again later.',
+  eInstantUnattemptedGamePopupMessage:
+    'Maximum Number of allowed unattempted eInstant game limit is exceeded. You can not purchase more than {0} eInstant games',
+  sam: {
+    homeScreen: 'Home Screen',
+    myAccount: 'My Account',
+    scanForPoints: 'Scan Ticket for Prizes and Drawing',
+    scanForPointsBeforeLogin: 'Scan Ticket for Prizes and Drawing Before Login',
+    store: 'Shop Prizes and Drawings',
+    terms: 'Official Rules',
+    logout: 'Logout',
+    barcodeScanner: 'Scan My Tickets for Winners',
+    chooseGame: 'Create a Playslip',
+    favorites: 'My Playslips',
+    retailer: 'Retailer Locator',
+    instantTicket: 'Scratchers',
+    drawGames: 'Draw Games',
+    promotions: 'Promotions',
+    winnersMap: 'Winners Map',
+    login: 'Login',
+    contactUs: 'Contact Us',
+    privacyPolicy: 'Privacy Policy',
+    responsibleGaming: 'Responsible Gaming',
+    aboutThisApp: 'About This App',
+    drawGameTicketScan: 'Draw Games Ticket Scan',
+    scratchersTicketScan: 'Scratchers Ticket Scan',
+    drawGameTicketManualNav: 'Draw Games Ticket Manual Entry Page',
+    scratchersTicketManualNav: 'Scratchers Ticket Manual Entry Page',
+    drawGameTicketManual: 'Draw Games Ticket Manual Entry',
+    scratchersTicketManual: 'Scratchers Ticket Manual Entry',
+    scratchersTicketOldManualNav: 'Scratchers Old Ticket Manual Entry Page',
+    scratchersTicketNewManualNav: 'Scratchers New Ticket Manual Entry Page',
+    scratchersTicketOldManual: 'Scratchers Old Ticket Manual Entry',
+    scratchersTicketNewManual: 'Scratchers New Ticket Manual Entry',
+    chooseGameHome: 'Pick Your Game',
+    multipleGamesQRCode: 'Multiple Games',
+    registration: 'Registration Home',
+  },
+};

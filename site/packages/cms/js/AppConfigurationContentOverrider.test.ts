@@ -1,0 +1,47 @@
+import { cms } from 'site/config/contentEndpoints';
+import { interception } from 'site/js/mock/Interception';
+import { store } from 'site/js/utils/common/store';
+import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
+import { common } from 'site/nls/i18n';
+import { afterEach, expect, it, vi } from 'vitest';
+import { appconfigurationcontentoverrider } from './AppConfigurationContentOverrider';
+
+const { ok, close, loginProgress, ariaLabel } = common;
+afterEach(() => Object.assign(common, { ok, close, loginProgress, ariaLabel }));
+
+const overrideWith = async (content: object) => {
+  const { url } = cms.endPoints.appConfigurationContentI18n;
+  store.set(url, { data: [{ active: true, content }], cachedDate: Date.now() });
+  await appconfigurationcontentoverrider.overrideAppI18n();
+};
+
+it('changes only texts that the bundle has, and lets no script in', async () => {
+  const handlingBefore = loginProgress.handleLogin;
+  await overrideWith({
+    ok: 'Fine<script>alert(1)</script>',
+    ariaLabel: 'no group',
+    loginProgress: { savePlayerData: 'Saving' },
+    newText: 'ignored',
+    constructor: { prototype: { polluted: true } },
+  });
+  expect(common.ok).toBe('Fine');
+  expect(common.ariaLabel).toBe(ariaLabel);
+  expect(common.loginProgress.savePlayerData).toBe('Saving');
+  expect(common.loginProgress.handleLogin).toBe(handlingBefore);
+  expect('newText' in common).toBe(false);
+  expect('polluted' in {}).toBe(false);
+});
+
+it('overrides a game only where the game allows it', async () => {
+  const content = [{ active: true, content: { displayName: 'New name', i18n: { title: '<b>New</b>' } } }];
+  interception.register({ latency: 0, verb: 'GET', url: /override\/lotto\.json$/, reply: () => ({ body: content }) });
+  appconfigurationcontentoverrider.register();
+  const game = (allowExternalOverride: boolean) =>
+    ({ classname: 'lotto', displayName: 'Lotto', i18n: { title: 'Lotto' }, allowExternalOverride }) as never;
+  const [closed, open] = [game(false), game(true)];
+  messagebus.publish(EVENTS.APP_CONFIG_OVERRIDE_GAME_CONFIG, closed);
+  messagebus.publish(EVENTS.APP_CONFIG_OVERRIDE_GAME_CONFIG, open);
+  await vi.waitFor(() => expect(open).toMatchObject({ displayName: 'New name', i18n: { title: '<b>New</b>' } }));
+  expect(closed).toMatchObject({ displayName: 'Lotto' });
+  interception.removeAll();
+});

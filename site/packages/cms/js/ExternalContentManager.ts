@@ -1,0 +1,129 @@
+import { type CmsEndpoint, cms } from 'site/config/contentEndpoints';
+import { BaseCollection } from 'site/js/models/BaseCollection';
+import { appVersion } from 'site/js/native/platform';
+import { commonutils } from 'site/js/utils/common/CommonUtils';
+import { store } from 'site/js/utils/common/store';
+import { common } from 'site/nls/i18n';
+
+/** What every item of a content document may carry; the rest belongs to the document's reader. */
+export interface ContentItem {
+  active?: boolean;
+  /** Epoch milliseconds. */
+  endDate?: number;
+}
+
+interface CachedDocument {
+  data: ContentItem[];
+  cachedDate: number;
+}
+
+/** The items of one document, as the content service sent them. */
+class DynamicContentCollection extends BaseCollection {
+  readonly #url: string;
+
+  constructor(url: string) {
+    super();
+    this.#url = url;
+  }
+
+  override url() {
+    return this.#url;
+  }
+
+  load() {
+    return new Promise<ContentItem[]>((resolve, reject) => {
+      this.fetch({
+        dataType: 'json',
+        success: (_, items) => resolve(Array.isArray(items) ? items : [items]),
+        error: () => reject(new Error(common.unableToLoadContent)),
+      });
+    });
+  }
+}
+
+const isActive = ({ active, endDate }: ContentItem) => active === true && !(endDate && endDate < Date.now());
+
+const filled = (url: string) =>
+  url.replace('{appVersion}', () => appVersion()).replace('{locale}', () => store.get<string>('locale') ?? 'en');
+
+const isExpired = ({ cachedDate }: CachedDocument) => cachedDate <= Date.now() - cms.cacheTTL;
+
+/** A full store never keeps a document from its reader. */
+const keep = (url: string, data: ContentItem[]) => {
+  try {
+    store.set(url, { data, cachedDate: Date.now() } satisfies CachedDocument);
+  } catch {
+    store.remove(url);
+  }
+};
+
+const cachedDocument = (url: string) => {
+  const copy = store.get<CachedDocument>(url);
+  return Array.isArray(copy?.data) ? copy : undefined;
+};
+
+const load = async ({ url, fallbackUrl }: CmsEndpoint) => {
+  const items = await new DynamicContentCollection(url).load().catch((reason) => {
+    if (!fallbackUrl) throw reason;
+    return new DynamicContentCollection(fallbackUrl).load();
+  });
+  keep(url, items);
+  return items;
+};
+
+const loadAhead = (endpoint: CmsEndpoint) => {
+  load(endpoint).catch(() => console.log(`[ExternalContentManager] ${endpoint.url} stays as it was`));
+};
+
+const requestFor = (source: CmsEndpoint | string): CmsEndpoint => {
+  const { url, fallbackUrl } = typeof source === 'string' ? { url: source } : source;
+  return { url: filled(url), fallbackUrl: fallbackUrl && filled(fallbackUrl) };
+};
+
+/** The copy on the phone; an old one is still given, and renewed for later readers. */
+const itemsAtHand = (request: CmsEndpoint) => {
+  const copy = cachedDocument(request.url);
+  if (copy && isExpired(copy)) loadAhead(request);
+  return copy?.data;
+};
+
+/** Content documents: lists of items that the lottery edits without a new version of the app. */
+export const externalcontentmanager = {
+  /** The document's active items, at least one. */
+  async getContent<T extends object>(source: CmsEndpoint | string, keepInactive = false): Promise<(T & ContentItem)[]> {
+    const request = requestFor(source);
+    const items = itemsAtHand(request) ?? (await load(request));
+    const usable = keepInactive ? items : items.filter(isActive);
+    if (!usable.length) throw new Error(common.unableToLoadContent);
+    return usable as (T & ContentItem)[];
+  },
+
+  /** The active items when the document is on the phone already, else none. */
+  getCachedContent<T extends object>(source: CmsEndpoint | string): (T & ContentItem)[] {
+    return (itemsAtHand(requestFor(source)) ?? []).filter(isActive) as (T & ContentItem)[];
+  },
+
+  /** Fetches what will be needed soon. */
+  preload() {
+    for (const endpoint of Object.values(cms.endPoints).filter(({ preload }) => preload)) {
+      const request = requestFor(endpoint);
+      const copy = cachedDocument(request.url);
+      if (!copy || isExpired(copy)) loadAhead(request);
+    }
+  },
+
+  /** Drops what is out of date; without a network an old document is better than none. */
+  verifyCache() {
+    if (!commonutils.hasNetworkAccess()) return;
+    for (const key of Object.keys(localStorage).filter((name) => /^(http|site)/.test(name))) {
+      const copy = cachedDocument(key);
+      if (copy && isExpired(copy)) store.remove(key);
+    }
+  },
+
+  /** Drops the documents that every start reads afresh. */
+  flushCache() {
+    if (!commonutils.hasNetworkAccess()) return;
+    for (const { url } of Object.values(cms.endPoints).filter(({ forceFlush }) => forceFlush)) store.remove(url);
+  },
+};

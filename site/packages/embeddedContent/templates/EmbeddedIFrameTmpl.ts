@@ -1,0 +1,10 @@
+import { html } from 'site/js/utils/common/html';
+import { common } from 'site/nls/i18n';
+
+export const EmbeddedIFrameTmpl = ({ url, title, overflow }: { url: string; title?: string; overflow: string }) => html`
+  <div class="embedded-page">
+    ${title !== undefined && title !== '' && html`<div class="sub-header"><h1 class="sub-header__title">${title}</h1></div>`}
+    <div class="embedded-page__frame" style="overflow: ${overflow}">
+      <iframe id="embeddedContentIFrame" src="${url}" title="${title ?? common.genericPageTitle}" sandbox="allow-same-origin allow-scripts allow-popups allow-forms allow-top-navigation">${common.yourBrowserDoesNotSupportIframes}</iframe>
+    </div>
+  </div>`;

@@ -1,0 +1,13 @@
+import { BaseView } from 'site/js/views/BaseView';
+import { EmbeddedIFrameTmpl } from '../templates/EmbeddedIFrameTmpl';
+
+export interface FrameParameters {
+  overflow?: 'auto' | 'hidden' | 'scroll';
+}
+
+/** A page of somebody else's, in a frame below the header. */
+export class EmbeddedIFrameView extends BaseView {
+  override render(url = '', title?: string, { overflow = 'auto' }: FrameParameters = {}) {
+    return this.renderTemplate(EmbeddedIFrameTmpl({ url, title, overflow }));
+  }
+}

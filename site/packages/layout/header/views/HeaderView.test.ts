@@ -1,0 +1,137 @@
+import Backbone from 'backbone';
+import $ from 'jquery';
+import { wagermanager } from 'site/game/common/utils/WagerManager';
+import { mobileapp } from 'site/js/bootstrap/namespace';
+import { native } from 'site/js/native/native';
+import { navutils } from 'site/js/utils/common/NavigationUtils';
+import { store } from 'site/js/utils/common/store';
+import { navmanager } from 'site/js/utils/managers/NavigationManager';
+import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
+import type { PopupRequest } from 'site/js/views/BasePopupView';
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { signIn } from '../../../../../tests/player';
+import { HeaderView } from './HeaderView';
+
+/** The header's controls, as a screen reader names them. */
+const controls = () =>
+  $('#header')
+    .find('button, a')
+    .toArray()
+    .map((control) => (control.getAttribute('aria-label') ?? control.textContent ?? '').replace(/\s+/g, ' ').trim());
+
+let header: HeaderView;
+let popups: PopupRequest[];
+
+beforeEach(() => {
+  popups = [];
+  messagebus.subscribe(EVENTS.OPEN_POPUP, popups, (request) => popups.push(request));
+  Backbone.history.start({ silent: true });
+  header = new HeaderView();
+});
+afterEach(() => {
+  navmanager.reset();
+  wagermanager.deleteWagerModel();
+  $(document).off('backbutton');
+  delete document.documentElement.dataset.platform;
+  document.body.removeAttribute('style');
+});
+
+const confirm = () => {
+  const question = popups.at(-1);
+  if (question?.popupClass !== 'confirm') throw new Error('Nothing was asked.');
+  question.confirmCallback?.();
+};
+
+describe('the header', () => {
+  it('shows what the page and the player need', () => {
+    header.update({ showNav: true, backUrl: '#menu', title: 'Cart' });
+    expect(controls()).toEqual(['Back', 'navigation menu', 'Home', 'Login', 'Shopping cart 0 items']);
+    expect($('#header h1').text()).toBe('Cart');
+
+    signIn({ firstName: 'ALEX', accountModel: { PointsBalance: 1300, PFDBalance: 'N/A' } });
+    expect(controls()).toEqual(['Back', 'navigation menu', 'Home', 'Alex', 'Shopping cart 0 items', 'Refresh points']);
+    expect($('#userHeaderPoints').text()).toBe('1,300');
+    expect($('#userHeaderDrawPoints').text()).toBe('N/A');
+
+    header.update({ hideShoppingCartButton: true, showHeaderCancelButton: true, hideUserbar: true });
+    messagebus.publish(EVENTS.DRAW_GAME_REFRESH_PAGE);
+    expect(controls()).toEqual(['Home', 'Close']);
+  });
+
+  it('counts the playslips, or shows the number that it is told', () => {
+    messagebus.publish(EVENTS.HEADER_UPDATE_CART_ITEM_COUNT, 7);
+    expect($('#cartItemAmount').text()).toBe('7');
+    store.set('playslipHolder', [{ cid: 1 }, { cid: 2 }]);
+    messagebus.publish(EVENTS.HEADER_UPDATE_CART_ITEM_COUNT);
+    expect($('#cartItemAmount').text()).toBe('2');
+  });
+
+  it('asks for the sign-in before it shows playslips that are on the phone', () => {
+    const login = vi.fn();
+    messagebus.subscribe(EVENTS.OPEN_LOGIN_POPUP, login, login);
+    store.set('playslipHolder', [{ cid: 1 }]);
+    $('#headerCartButton').trigger('click');
+    expect([login.mock.calls.length, navmanager.loginSuccessfulUrl]).toEqual([1, '#playslipHolder']);
+    store.remove('playslipHolder');
+    $('#headerCartButton').trigger('click');
+    expect(navutils.getCurrentRoute()).toBe('#playslipHolder');
+  });
+});
+
+describe('going back', () => {
+  const back = () => $('#headerBackButton').trigger('click');
+
+  it('leads to the noted place, else to the one the page names, and the page slides the other way', () => {
+    navutils.redirect('#a');
+    header.update({ backUrl: '#named' });
+    navmanager.backButtonUrl = '#noted';
+    back();
+    expect([navutils.getCurrentRoute(), mobileapp.direction]).toEqual(['#noted', 'right']);
+    back();
+    expect(navutils.getCurrentRoute()).toBe('#named');
+  });
+
+  it('asks only while a wager would be lost', () => {
+    navutils.redirect('#game/keno/wizard/1');
+    header.update({ backUrl: '#named', backConfirmMessage: 'Your plays will be lost.' });
+    wagermanager.getWagerModel().set('rows', [{ primary: [], secondary: [] }]);
+    back();
+    expect(navutils.getCurrentRoute()).toBe('#game/keno/wizard/1');
+    confirm();
+    expect(navutils.getCurrentRoute()).toBe('#named');
+
+    wagermanager.deleteWagerModel();
+    navutils.redirect('#game/keno/wizard/1');
+    back();
+    expect([navutils.getCurrentRoute(), popups.length]).toEqual(['#named', 1]);
+  });
+
+  it('gives up the wager on the way home from a late step of a wizard, once that is confirmed', () => {
+    navutils.redirect('#game/powerball/wizard/3');
+    wagermanager.getWagerModel().set('rows', [{ primary: [], secondary: [] }]);
+    $('#header-center-logo').trigger('click');
+    expect(navutils.getCurrentRoute()).toBe('#game/powerball/wizard/3');
+    confirm();
+    expect([navutils.getCurrentRoute(), wagermanager.getWagerModel().get('rows')?.length ?? 0]).toEqual(['#', 0]);
+  });
+
+  it("obeys the device's button: home ends the app, a swipe does nothing", () => {
+    vi.useFakeTimers();
+    document.documentElement.dataset.platform = 'Android';
+    native.app = { exitApp: vi.fn() };
+    const press = () => document.dispatchEvent(new Event('backbutton'));
+    header.update({ backUrl: '#named' });
+    press();
+    expect(native.app.exitApp).toHaveBeenCalledOnce();
+
+    navutils.redirect('#a');
+    press();
+    document.body.style.height = '3000px';
+    window.scrollTo(0, 100);
+    vi.advanceTimersByTime(150);
+    expect(navutils.getCurrentRoute()).toBe('#a');
+    press();
+    vi.advanceTimersByTime(150);
+    expect(navutils.getCurrentRoute()).toBe('#named');
+  });
+});

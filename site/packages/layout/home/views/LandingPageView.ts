@@ -1,0 +1,71 @@
+import { mobileconfig } from 'site/config/MobileConfig';
+import { mobileapp } from 'site/js/bootstrap/namespace';
+import { navmanager } from 'site/js/utils/managers/NavigationManager';
+import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
+import { session } from 'site/js/utils/session/Session';
+import { BaseView } from 'site/js/views/BaseView';
+import { on } from 'site/js/views/CommonBaseView';
+import { externalcontentmanager } from 'site/packages/cms/js/ExternalContentManager';
+import { LandingPageTmpl } from '../templates/LandingPageTmpl';
+import { checkRetiredGames, type RetiredGames } from '../utils/retiredGames';
+import { WidgetManager } from '../utils/WidgetManager';
+
+/** Home: a column of widgets, each filled in its own time. */
+export class LandingPageView extends BaseView {
+  override viewName = 'homeView';
+  #retiredGames: RetiredGames = {};
+
+  override messageBusEventHandlers() {
+    return [on(EVENTS.SESSION_LOGIN_ALL_PROCESSES_COMPLETE, this.loginComplete)];
+  }
+
+  async handlePageChange() {
+    navmanager.reset();
+    await this.changePage();
+    await this.during(this.#readRetiredGames());
+    this.checkForDepreciatedFavItem();
+  }
+
+  override render() {
+    this.renderPanels({ showNav: true });
+    this.renderContent();
+    return this;
+  }
+
+  loginComplete() {
+    this.renderContent();
+    this.checkForDepreciatedFavItem();
+  }
+
+  renderContent() {
+    this.renderTemplate(LandingPageTmpl());
+    if (session.isAuthenticated()) messagebus.publish(EVENTS.REFRESH_USER_ACCOUNT);
+    this.#fill().catch((reason) => console.log('[LandingPageView] no widgets', reason));
+  }
+
+  /** Removes playslips of games that are no longer sold. */
+  checkForDepreciatedFavItem() {
+    checkRetiredGames(this.#retiredGames, (descriptionText, closeCallback) =>
+      messagebus.publish(EVENTS.OPEN_POPUP, { popupClass: 'migration', descriptionText, closeCallback }),
+    );
+  }
+
+  async #fill() {
+    const container = this.el.firstElementChild;
+    const widgets = await this.during(WidgetManager.getWidgets());
+    // A sign-in may have drawn the page anew meanwhile.
+    if (!container?.isConnected) return;
+    widgets.forEach((widget, index) => {
+      Promise.resolve(widget.renderContent(index, container)).catch((reason) =>
+        console.log('[LandingPageView]', reason),
+      );
+    });
+    if (mobileapp.redirectAfterLoad) this.redirect(mobileapp.redirectAfterLoad);
+  }
+
+  async #readRetiredGames() {
+    const { url } = mobileconfig.cms.endPoints.appDynamicFlagConfig;
+    const items = await externalcontentmanager.getContent(url).catch(() => []);
+    this.#retiredGames = (items[0] as { content?: RetiredGames } | undefined)?.content ?? {};
+  }
+}

@@ -1,0 +1,48 @@
+import $ from 'jquery';
+import { elementFrom, setHtml } from 'site/js/utils/common/dom';
+import { html, type Markup } from 'site/js/utils/common/html';
+import { checkAppTypeAccess } from 'site/js/views/CommonBaseView';
+import { WidgetLoaderTmpl } from '../templates/WidgetLoaderTmpl';
+
+/** A section of the home page. One object for the app's life, started anew at each visit; it fills its section in its own time. */
+export abstract class BaseWidget {
+  el: HTMLElement = document.createElement('section');
+
+  /** Fills the section, at once or when its data has come. */
+  abstract render(): void | Promise<void>;
+  abstract getWrapperClass(): string;
+
+  /** Puts the section at its place and starts to fill it. A widget whose data fails deals with that itself. */
+  renderContent(index: number, container: Element) {
+    this.createEl(index, container);
+    this.showLoading();
+    const drawn = this.render();
+    checkAppTypeAccess($(this.el));
+    return drawn;
+  }
+
+  createEl(index: number, container: Element) {
+    this.el = elementFrom(
+      html`<section id="widget-container-${index}" class="base-widget ${this.getWrapperClass()}"></section>`,
+    );
+    container.append(this.el);
+  }
+
+  showLoading() {
+    setHtml(this.el, this.getLoader());
+  }
+
+  /** The shape of what is to come. */
+  getLoader(): Markup {
+    return WidgetLoaderTmpl();
+  }
+
+  /** Lets pictures appear softly when they have loaded. */
+  imageFadeIn(selector: string) {
+    for (const image of this.el.querySelectorAll<HTMLImageElement>(selector)) {
+      const show = () => image.classList.add('fade-in');
+      if (image.complete) show();
+      else image.addEventListener('load', show, { once: true });
+    }
+  }
+}

@@ -1,0 +1,24 @@
+import { mobileconfig } from 'site/config/MobileConfig';
+import type { GameConfig } from 'site/game/common/GameConfig';
+import { html } from 'site/js/utils/common/html';
+import { common } from 'site/nls/i18n';
+import { gameImage } from 'site/skin/images';
+
+const isShown = ({ classname, showInCarouselWidget, showInLandingPage }: GameConfig) =>
+  showInCarouselWidget && showInLandingPage && !(mobileconfig.convenience && classname === 'einstants');
+
+/** One tile for each draw game. */
+export const GamesPanelTmpl = ({ games }: { games: readonly GameConfig[] }) => html`
+  <nav class="menu" aria-label="${common.menuNavDrawGames}">
+    <ul class="games-panel">
+      ${games.filter(isShown).map(
+        (game) => html`
+          <li>
+            <button type="button" class="games-panel__tile game-link--${game.classname}" data-qb-selector="launchGame" data-game-name="${game.classname}">
+              <span class="sr-only">${game.displayName}</span>
+              <img src="${gameImage(game)}" alt="">
+            </button>
+          </li>`,
+      )}
+    </ul>
+  </nav>`;

@@ -1,0 +1,13 @@
+import { html } from 'site/js/utils/common/html';
+import { common } from 'site/nls/i18n';
+import { MenuButton, MenuLink } from 'site/packages/layout/menu/templates/MenuEntry';
+import { icon } from 'site/skin/icons';
+
+export const PlayerClubTmpl = () => html`
+  <nav class="menu" aria-label="${common.menuNavPlayerClub}">
+    <ul class="menu-list">
+      ${MenuLink({ route: '#player/digitalStoreView', sign: icon('store'), text: common.menuNavDigitalStore })}
+      ${MenuLink({ route: '#pointsDrawingView', sign: icon('gift'), text: common.menuNavPointsDrawings })}
+      ${MenuButton({ sign: icon('user'), text: common.menuNavMyAccount, marks: { 'data-qb-selector': 'myAccount' } })}
+    </ul>
+  </nav>`;

@@ -1,0 +1,119 @@
+import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
+import { SiteAnalyticsManager } from 'site/js/analytics/SiteAnalyticsManager';
+import { mobileapp } from 'site/js/bootstrap/namespace';
+import { native } from 'site/js/native/native';
+import { navutils } from 'site/js/utils/common/NavigationUtils';
+import { navmanager } from 'site/js/utils/managers/NavigationManager';
+import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
+import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
+import { session } from 'site/js/utils/session/Session';
+import { on } from 'site/js/views/CommonBaseView';
+import { common } from 'site/nls/i18n';
+import { MenuBaseTmpl } from 'site/packages/layout/menu/templates/MenuBaseTmpl';
+import { KenoCountdown } from './KenoCountdown';
+import { MenuBaseView } from './MenuBaseView';
+
+declare module 'site/js/bootstrap/namespace' {
+  interface MobileApp {
+    /** Where the account page leads back to. */
+    backToMenu?: string;
+  }
+}
+
+type Tap = { currentTarget: HTMLElement; preventDefault(): void };
+
+export class MenuView extends MenuBaseView {
+  override viewName = 'menuView';
+  override bodyClass = 'page-menuhome';
+  override transitionOptions = { direction: 'down' as const, duration: 300, iosdelay: 50, androiddelay: 100 };
+  readonly #kenoCountdown = new KenoCountdown(() => this.el.querySelector('#quick-menu'));
+
+  constructor(...options: ConstructorParameters<typeof MenuBaseView>) {
+    super(...options);
+    messagebus.subscribe(EVENTS.KENO_MENU_UPCOMING_EVENT, this, this.showKenoItem);
+  }
+
+  override events(): Record<string, (event: Tap) => void> {
+    return {
+      'click [data-qb="menuNavLink"]': this.menuClick,
+      'click [data-qb-selector="subMenu"]': this.showSubMenu,
+      'click [data-qb-selector="menuAccordionTrigger"]': this.showAccordionMenu,
+      'click [data-qb-selector="logoutLink"]': this.logout,
+      'click [data-qb-selector="goToMyAccount"]': this.goToMyAccount,
+      'click [data-qb-selector="goToScanTicket"]': this.goToScanTicket,
+    };
+  }
+
+  override messageBusEventHandlers() {
+    return [
+      on(EVENTS.SESSION_LOGIN_ALL_PROCESSES_COMPLETE, this.render),
+      on(EVENTS.POPUP_HAS_CLOSED, () => native.statusBar?.hide()),
+    ];
+  }
+
+  override render(): this {
+    this.renderPanels(this.headerSettings);
+    this.renderTemplate(
+      MenuBaseTmpl({ isAuthenticated: session.isAuthenticated(), voucherLogin: session.anonymousVoucherLogin }),
+    );
+    this.#kenoCountdown.show();
+    return this;
+  }
+
+  override onViewRemove() {
+    super.onViewRemove();
+    this.#kenoCountdown.stop();
+  }
+
+  /** Reports the choice and forgets where the last pages wanted to return to; a link then opens its page. */
+  menuClick(event: Tap) {
+    event.preventDefault();
+    const link = event.currentTarget;
+    const route = link.getAttribute('href') ?? '';
+    SiteAnalyticsManager.trackMenuClick(route, link.id);
+    if ('dontResetNavmanager' in link.dataset) navmanager.backButtonUrl = navutils.getCurrentRoute();
+    else navmanager.reset();
+    navutils.redirect(route);
+  }
+
+  showSubMenu({ currentTarget }: Tap) {
+    mobileapp.direction = 'left';
+    navutils.redirect(`#menu/submenu/${currentTarget.dataset.qbTemplate}`);
+  }
+
+  showAccordionMenu({ currentTarget }: Tap) {
+    const isOpen = currentTarget.getAttribute('aria-expanded') !== 'true';
+    currentTarget.setAttribute('aria-expanded', String(isOpen));
+    currentTarget.parentElement?.classList.toggle('is-open', isOpen);
+    this.$('[data-qb-selector="menuAccordion"]').prop('hidden', !isOpen);
+  }
+
+  goToMyAccount() {
+    mobileapp.backToMenu = '#menu';
+    navutils.redirect('#myAccount');
+  }
+
+  /** Checked tickets belong to a player. */
+  goToScanTicket() {
+    const scan = () => navutils.redirect('#barcodeScanner/home');
+    if (session.isAuthenticated()) scan();
+    else
+      messagebus.publish(EVENTS.OPEN_LOGIN_POPUP, { createElTemplateParams: { displayPopupWhenLoginComplete: scan } });
+  }
+
+  logout() {
+    if (mobileapp.tAndC) mobileapp.tAndC.isNew = false;
+    navmanager.reset();
+    globalmessagenotifier.showConfirmPopup({
+      data: { body: common.confirmLogout, confirmButtonLabel: 'OK', cancelButtonLabel: 'CANCEL', sideBySide: true },
+      confirmCallback: () => {
+        messagebus.publish(EVENTS.FORCE_CURRENT_POPUP_TO_CLOSE);
+        navutils.redirect('#logout');
+      },
+    });
+  }
+
+  showKenoItem() {
+    this.#kenoCountdown.start(gameconfigmanager.getGameConfiguration('keno')?.nextEventDuration ?? 0);
+  }
+}

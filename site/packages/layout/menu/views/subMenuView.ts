@@ -1,0 +1,84 @@
+import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
+import { gameflowconfigmanager } from 'site/game/common/utils/GameFlowConfigurationManager';
+import type { Markup } from 'site/js/utils/common/html';
+import { navutils } from 'site/js/utils/common/NavigationUtils';
+import { navmanager } from 'site/js/utils/managers/NavigationManager';
+import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
+import { session } from 'site/js/utils/session/Session';
+import { on } from 'site/js/views/CommonBaseView';
+import { GamesPanelTmpl } from 'site/packages/layout/menu/templates/submenus/GamesPanelTmpl';
+import { PlayerClubTmpl } from 'site/packages/layout/menu/templates/submenus/PlayerClubTmpl';
+import { PlayerZoneTmpl } from 'site/packages/layout/menu/templates/submenus/PlayerZoneTmpl';
+import { MenuBaseView } from './MenuBaseView';
+
+const submenus: Record<string, () => Markup> = {
+  GamesPanelTmpl: () => GamesPanelTmpl({ games: gameconfigmanager.getAllGames() }),
+  PlayerClubTmpl,
+  PlayerZoneTmpl,
+};
+
+/** A second-level list, on a page of its own. */
+export class SubMenuView extends MenuBaseView {
+  override viewName = 'subMenuView';
+  override bodyClass = 'page-submenu';
+  #name = '';
+  #afterSignIn: (() => void) | undefined;
+
+  override events() {
+    return {
+      'click [data-qb-selector="launchGame"]': this.launchGame,
+      'click [data-qb-selector="gavrels"]': this.openGavrels,
+      'click [data-qb-selector="myAccount"]': () => navutils.redirect('#myAccount'),
+      'click .nav-back-btn': this.slideBack,
+    };
+  }
+
+  override messageBusEventHandlers() {
+    return [on(EVENTS.SESSION_LOGIN_ALL_PROCESSES_COMPLETE, this.loginComplete)];
+  }
+
+  /** Takes the name of one of the lists; any other leads to the menu. */
+  async handlePageChange(name: string) {
+    if (!Object.hasOwn(submenus, name)) {
+      navutils.redirect('#menu');
+      return;
+    }
+    this.#name = name;
+    await this.changePage();
+    if (name !== 'GamesPanelTmpl' || gameflowconfigmanager.isReady) return;
+    await this.during(gameflowconfigmanager.isLoaded());
+    this.render();
+  }
+
+  override render(): this {
+    const submenu = submenus[this.#name];
+    if (submenu) this.renderTemplate(submenu());
+    this.renderPanels({ ...this.headerSettings, showNav: true, backUrl: '#menu' });
+    navmanager.backButtonUrl = '#menu';
+    return this;
+  }
+
+  override onViewRemove() {
+    super.onViewRemove();
+    navmanager.backButtonUrl = undefined;
+  }
+
+  launchGame({ currentTarget }: { currentTarget: HTMLElement }) {
+    navutils.redirect(`#game/${currentTarget.dataset.gameName}/wizard/0`);
+  }
+
+  openGavrels() {
+    const open = () => navutils.redirect('#gavrels');
+    if (session.isAuthenticated()) {
+      open();
+      return;
+    }
+    this.#afterSignIn = open;
+    messagebus.publish(EVENTS.OPEN_LOGIN_POPUP);
+  }
+
+  loginComplete() {
+    this.#afterSignIn?.();
+    this.#afterSignIn = undefined;
+  }
+}

@@ -1,0 +1,75 @@
+import { mobileconfig } from 'site/config/MobileConfig';
+import { commonutils } from 'site/js/utils/common/CommonUtils';
+import { navutils } from 'site/js/utils/common/NavigationUtils';
+import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
+import { silenceAlerts } from 'site/js/utils/messages/MessageNotifier';
+import { session } from 'site/js/utils/session/Session';
+
+/** Takes the player to the no-network page while the phone is offline; some routes may stay. */
+class ConnectionManager {
+  readonly noNetworkConnectionPageUrl = '#networkConnection';
+  /** The no-network mode is on. For the route guard; all others ask `isNoNetworkConnectionModeInProgress`. */
+  hasNetworkAccess = false;
+  #leavesRoute = true;
+  #timer: ReturnType<typeof setTimeout> | undefined;
+
+  constructor() {
+    messagebus.subscribe(EVENTS.NETWORK_NO_CONNECTION_MODE_ON, this, this.#switchOn);
+    window.addEventListener('offline', () => this.#check());
+    window.addEventListener('online', () => this.#check());
+  }
+
+  isNoNetworkConnectionModeInProgress(): boolean {
+    return this.hasNetworkAccess || navutils.getCurrentRoute() === this.noNetworkConnectionPageUrl;
+  }
+
+  /** Looks now, and again after each pause while there is no network. */
+  poll() {
+    this.clearPollTimeout();
+    if (this.#check()) return;
+    this.#timer = setTimeout(() => this.poll(), mobileconfig.noNetworkConnectionModePollingTime);
+  }
+
+  clearPollTimeout() {
+    clearTimeout(this.#timer);
+  }
+
+  /** Whether the player has to leave the route on screen when the network goes. */
+  redirectCurrentRouteOnOffline(leaves: boolean) {
+    this.#leavesRoute = leaves;
+  }
+
+  shouldRedirectCurrentRouteOnOffline(): boolean {
+    return this.#leavesRoute;
+  }
+
+  #check(): boolean {
+    const online = commonutils.hasNetworkAccess();
+    if (online) this.#switchOff();
+    else this.#switchOn();
+    return online;
+  }
+
+  #switchOn() {
+    this.hasNetworkAccess = true;
+    if (mobileconfig.disableAppWhenNoNetworkConnection && !mobileconfig.disableNoNetworkOnTestPage) {
+      silenceAlerts('noNetwork', true);
+      messagebus.publish(EVENTS.FORCE_CURRENT_POPUP_TO_CLOSE);
+    }
+    if (this.#leavesRoute) navutils.redirect(this.noNetworkConnectionPageUrl);
+  }
+
+  /** Also leads away from the no-network page after a reload there. */
+  #switchOff() {
+    if (!this.isNoNetworkConnectionModeInProgress()) return;
+    this.clearPollTimeout();
+    this.hasNetworkAccess = false;
+    silenceAlerts('noNetwork', false);
+    messagebus.publish(EVENTS.NETWORK_NO_CONNECTION_MODE_OFF);
+    if (!navutils.isHomePage()) navutils.redirect('#');
+    messagebus.publish(EVENTS.DRAW_GAME_REFRESH_PAGE);
+    if (session.isAuthenticated()) messagebus.publish(EVENTS.HEADER_UPDATE_SESSION_TIMER);
+  }
+}
+
+export const NetworkConnectionManager = new ConnectionManager();

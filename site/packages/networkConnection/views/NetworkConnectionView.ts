@@ -1,0 +1,27 @@
+import { mobileconfig } from 'site/config/MobileConfig';
+import { navutils } from 'site/js/utils/common/NavigationUtils';
+import { BaseView } from 'site/js/views/BaseView';
+import { NetworkConnectionTmpl } from 'site/packages/networkConnection/templates/NetworkConnectionTmpl';
+import { NetworkConnectionManager } from 'site/packages/networkConnection/utils/NetworkConnectionManager';
+
+/** Stays until the network is back; it looks for that itself. */
+export class NetworkConnectionView extends BaseView {
+  override viewName = 'no-connection';
+  override bodyClass = mobileconfig.disableAppWhenNoNetworkConnection ? '' : 'page-no-connection-with-header';
+
+  override events() {
+    return { 'click [data-qb-selector="reload"]': this.reload };
+  }
+
+  override render() {
+    this.renderTemplate(NetworkConnectionTmpl());
+    this.renderPanels({ showNav: true });
+    NetworkConnectionManager.poll();
+    return this;
+  }
+
+  reload() {
+    NetworkConnectionManager.poll();
+    if (!NetworkConnectionManager.hasNetworkAccess) navutils.redirect('#');
+  }
+}

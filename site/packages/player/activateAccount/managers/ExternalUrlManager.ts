@@ -1,0 +1,82 @@
+import $ from 'jquery';
+import { mobileconfig } from 'site/config/MobileConfig';
+import { ErrorMessagesHelper } from 'site/externalServices/qb/js/utils/ErrorMessagesHelper';
+import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
+import { gameflowconfigmanager } from 'site/game/common/utils/GameFlowConfigurationManager';
+import { mobileapp } from 'site/js/bootstrap/namespace';
+import { commonutils } from 'site/js/utils/common/CommonUtils';
+import { navutils } from 'site/js/utils/common/NavigationUtils';
+import { loader } from 'site/js/utils/loader/Loader';
+import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
+import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
+import { BrowserOverlayPlugin } from 'site/js/utils/plugins/BrowserOverlayPlugin';
+import { session } from 'site/js/utils/session/Session';
+import { common } from 'site/nls/i18n';
+import { showLinkedPlayslip } from './linkedPlayslip';
+
+/** The last part of a link that names an id, as one segment of a path. */
+const linkId = (url: string) => {
+  const part = url.split(/[?&]/).findLast((text) => text.includes('id='));
+  return encodeURIComponent(part?.slice(part.indexOf('=') + 1) ?? '');
+};
+
+/** What links from outside open. */
+export const ExternalUrlManager = {
+  async activateAccount(url: string) {
+    loader('show', common.activationOnGoing);
+    try {
+      await $.post(`${mobileconfig.serviceHostExact}/api/v1/players/activate-account/${linkId(url)}`);
+      globalmessagenotifier.showInfo(common.accountActivated, common.successCallbackGenericTitle);
+    } catch (request) {
+      const text = ErrorMessagesHelper.translateKTSErrorMessage('ERROR.KTS.Activation', request as JQuery.jqXHR);
+      globalmessagenotifier.showInfo(text, common.failureCallbackGenericTitle);
+    } finally {
+      loader('hide');
+    }
+  },
+
+  resetPassword(url: string) {
+    navutils.redirect(`#player/resetPassword/newPassword/${linkId(url)}`);
+  },
+
+  /** ".../powerball.html" opens Powerball; a home page that is drawn only later goes on to the game too. */
+  async launchGame(url: string) {
+    const name = /(\w+)\.\w{3,4}$/.exec(url)?.[1];
+
+    await gameflowconfigmanager.isLoaded();
+    const game = name && gameconfigmanager.getGameConfiguration(name);
+    if (!game) return;
+    mobileapp.redirectAfterLoad = commonutils.getGamePageUrl(game.classname);
+    navutils.redirect(mobileapp.redirectAfterLoad);
+  },
+
+  openRegistration(url: string) {
+    const { rafToken } = commonutils.getAllUrlParams(url);
+    const open = () => {
+      if (rafToken) mobileapp.registration.referToken = rafToken;
+      navutils.redirect(mobileconfig.gdprEnabled ? '#player/newRegistration' : '#player/register');
+    };
+    if (!session.isAuthenticated()) return open();
+    globalmessagenotifier.showConfirmPopup({
+      data: {
+        header: common.registerAccount,
+        body: common.registrationLoggedIn,
+        confirmButtonLabel: common.menuNavLogOut,
+      },
+      confirmCallback: async () => {
+        await session.logout().catch(() => undefined);
+        open();
+        messagebus.publish(EVENTS.FORCE_CURRENT_POPUP_TO_CLOSE);
+      },
+    });
+  },
+
+  closeCashierApp() {
+    navutils.redirect('#myAccount');
+    void BrowserOverlayPlugin.close();
+  },
+
+  generateQRCode(url: string) {
+    return showLinkedPlayslip(commonutils.getAllUrlParams(url));
+  },
+};

@@ -1,0 +1,68 @@
+import type { CmsEndpoint } from 'site/config/contentEndpoints';
+import { mobileconfig } from 'site/config/MobileConfig';
+import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
+import { mobileapp } from 'site/js/bootstrap/namespace';
+import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
+import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
+import { session } from 'site/js/utils/session/Session';
+import { common } from 'site/nls/i18n';
+import { externalcontentmanager } from 'site/packages/cms/js/ExternalContentManager';
+import { publishedAt, type SectionsDocument } from './SectionsDocument';
+
+/** What a player who has just signed in has to see, one after the other; then `followUp`, once. */
+export const afterSignIn = async (followUp?: () => void): Promise<void> => {
+  await readTerms();
+  if (haveTermsChanged()) {
+    await popupClosed(() => messagebus.publish(EVENTS.OPEN_TERMS_AND_CONDITIONS_POPUP, {}));
+  }
+  // Who declined the terms is signed out again.
+  if (!session.isAuthenticated()) return;
+  if (session.accountEmailVerificationNeeded) {
+    await popupClosed(() => globalmessagenotifier.showAlert(common.verifyEmailBody, common.verifyEmailTitle));
+  } else if (mobileconfig.allowDataAccuracy) {
+    const { model } = await externalservicemanager.verifyDataAccuracy();
+    if (model.get('accuracyConfirmationNeeded')) {
+      await popupClosed(() => messagebus.publish(EVENTS.OPEN_POPUP, { popupClass: 'dataAccuracy' }));
+    }
+  }
+  followUp?.();
+};
+
+/** Resolves when the popup that `ask` asks for has closed, and with it any that took its place. */
+const popupClosed = async (ask: () => void) => {
+  await new Promise<void>((resolve) => {
+    ask();
+    const closed = () => {
+      messagebus.unsubscribe(EVENTS.POPUP_HAS_CLOSED, closed);
+      resolve();
+    };
+    messagebus.subscribe(EVENTS.POPUP_HAS_CLOSED, mobileapp, closed);
+  });
+  while (mobileapp.currentPopup) await mobileapp.currentPopup.popupRemoved;
+};
+
+/** Notes when the documents were published that players have to accept; the route guard compares the dates too. */
+const readTerms = async () => {
+  const { termsAndConditions, fullPrivacyPolicy, lightPrivacyPolicy } = mobileconfig.cms.endPoints;
+  const isFull = session.hasRegistrationLevelName(mobileconfig.registrationLevels.FULL);
+  try {
+    const [terms, policy] = await Promise.all([
+      read(termsAndConditions),
+      mobileconfig.gdprEnabled ? read(isFull ? fullPrivacyPolicy : lightPrivacyPolicy) : undefined,
+    ]);
+    mobileapp.tAndC.lastUpdate = terms;
+    if (policy !== undefined) mobileapp.privacyPolicy.lastUpdate = policy;
+  } catch {
+    console.log('[afterSignIn] the terms could not be read');
+  }
+};
+
+const read = async (endpoint: CmsEndpoint) => {
+  const [document] = await externalcontentmanager.getContent<SectionsDocument>(endpoint, true);
+  return publishedAt(document);
+};
+
+const haveTermsChanged = () => {
+  const accepted = session.getPlayerData()?.acceptedTermsAndConditionsDate;
+  return accepted !== undefined && (mobileapp.tAndC.lastUpdate ?? 0) > accepted;
+};

@@ -1,0 +1,193 @@
+import { mobileconfig } from 'site/config/MobileConfig';
+import { mobileapp } from 'site/js/bootstrap/namespace';
+import { ValidatorInit } from 'site/js/bootstrap/ValidatorInit';
+import { interception } from 'site/js/mock/Interception';
+import { navutils } from 'site/js/utils/common/NavigationUtils';
+import { navmanager } from 'site/js/utils/managers/NavigationManager';
+import { popupviewmanager } from 'site/js/utils/managers/PopupViewManager';
+import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
+import { session } from 'site/js/utils/session/Session';
+import { afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { page, userEvent } from 'vitest/browser';
+import { platform, signInAnswers } from '../../../../tests/platform';
+import type { LoginOptions } from './LoginPopupView';
+
+const userName = page.getByLabelText('Email Address');
+const password = page.getByLabelText('Enter your password');
+const signInButton = page.getByRole('button', { name: 'Login', exact: true });
+const popup = () => document.querySelector('[data-qb-selector="popupContainer"]');
+
+const open = (options?: LoginOptions) => messagebus.publish(EVENTS.OPEN_LOGIN_POPUP, options);
+
+const signIn = async (name = 'alex.miller', secret = 'Secret-4711') => {
+  await userName.fill(name);
+  await password.fill(secret);
+  await signInButton.click();
+};
+
+const terms = 1_700_000_000_000;
+const documents = (lastUpdatedTime: unknown = terms) => ({
+  'GET tcdetails.json': { lastUpdatedTime, content: [] },
+  'GET fullPrivacyPolicyContent.json': { lastUpdatedTime: terms },
+});
+
+beforeAll(() => ValidatorInit.initialize());
+beforeEach(() => {
+  mobileapp.tAndC = { isNew: false, lastUpdate: null };
+  mobileapp.privacyPolicy = { lastUpdate: null };
+  popupviewmanager.registerEvents();
+  vi.spyOn(navutils, 'redirect').mockReturnValue();
+});
+afterEach(async () => {
+  mobileapp.currentPopup?.close();
+  interception.removeAll();
+  await session.logout(true);
+});
+
+it.each([
+  ['abc', 'Secret-4711', 'Username must be between 4 and 200 characters long.'],
+  ['@alex', 'Secret-4711', /Username must contain/],
+  ['alex@home+1', 'Secret-4711', /Username must contain/],
+  ['alex.miller', 'short-7', 'Password must be between 8 and 20 characters long.'],
+  ['alex.miller', ' '.repeat(9), 'Password is required.'],
+])('asks the platform nothing for "%s" and "%s"', async (name, secret, message) => {
+  const { sent } = platform(signInAnswers);
+  open();
+  await signIn(name, secret);
+  await expect.element(page.getByText(message)).toBeVisible();
+  expect(sent).toEqual([]);
+});
+
+describe('a sign-in', () => {
+  it('leads to the page that asked for it', async () => {
+    const body = vi.fn();
+    platform({
+      ...signInAnswers,
+      ...documents(),
+      'POST playerlogin.do': (sent: string) => {
+        body(JSON.parse(sent).resourceOwnerCredentials);
+        return { body: [{ authCode: 'code-1' }] };
+      },
+    });
+    navmanager.backButtonUrl = '#menu';
+    const followUp = vi.fn();
+    open({ loginSuccessfulUrl: '#myAccount', createElTemplateParams: { displayPopupWhenLoginComplete: followUp } });
+    await signIn('  alex.miller ', ' Secret-4711');
+    await vi.waitFor(() => expect(followUp).toHaveBeenCalledOnce());
+
+    expect(body).toHaveBeenCalledExactlyOnceWith({ USERNAME: 'alex.miller', PASSWORD: 'Secret-4711' });
+    expect(popup()).toBeNull();
+    expect(navutils.redirect).toHaveBeenCalledExactlyOnceWith('#myAccount');
+    expect(navmanager.backButtonUrl).toBeUndefined();
+  });
+
+  it('is sent once, however often the player asks', async () => {
+    const { sent } = platform({ ...signInAnswers, ...documents() });
+    open();
+    await userName.fill('alex.miller');
+    await password.fill('Secret-4711');
+    await userEvent.keyboard('{Enter}{Enter}');
+    await vi.waitFor(() => expect(popup()).toBeNull());
+    expect(sent.filter((request) => request === 'POST playerlogin.do')).toHaveLength(1);
+  });
+
+  it.each([
+    ['a wrong password', { status: 401, body: { code: 'NOT_AUTHORIZED' } }],
+    ['a locked account', { status: 403, body: { code: 'ACCOUNT_LOCKED' } }],
+    ['a server error', { status: 500, body: { code: 'SYSTEM_UNAVAILABLE' } }],
+    ['a reply that is no JSON', { body: '<html>' }],
+  ])('that meets %s says so and can be tried again', async (_, reply) => {
+    platform({ ...signInAnswers, ...documents(), 'POST playerlogin.do': () => reply });
+    open();
+    await signIn();
+    await expect.element(page.getByRole('alert')).toHaveTextContent(/\w+ \w+/);
+    await expect.element(userName).toHaveValue('alex.miller');
+    await expect.element(password).toHaveValue('');
+
+    interception.removeAll();
+    platform({ ...signInAnswers, ...documents() });
+    await password.fill('Secret-4711');
+    await signInButton.click();
+    await vi.waitFor(() => expect(popup()).toBeNull());
+    expect(session.isAuthenticated()).toBe(true);
+  });
+});
+
+it('remembers the user name only when asked to', async () => {
+  platform({ ...signInAnswers, ...documents() });
+  const rememberMe = page.getByLabelText('Remember me');
+  for (const isWanted of [true, false]) {
+    open();
+    await expect.element(rememberMe).toBeVisible();
+    if (rememberMe.element().matches(':checked') !== isWanted) await rememberMe.click();
+    await signIn();
+    await vi.waitFor(() => expect(popup()).toBeNull());
+    await session.logout(true);
+    open();
+    await expect.element(userName).toHaveValue(isWanted ? 'alex.miller' : '');
+    mobileapp.currentPopup?.close();
+  }
+});
+
+describe('changed terms', () => {
+  const accept = page.getByRole('button', { name: 'Accept' });
+
+  it.each([
+    ['as milliseconds', terms + 1],
+    ['as a text', new Date(terms + 1000).toISOString()],
+  ])('are shown after the sign-in when their date, %s, is later', async (_, lastUpdatedTime) => {
+    const saved = vi.fn();
+    platform({
+      ...signInAnswers,
+      ...documents(lastUpdatedTime),
+      'PUT userprofile.do': (sent: string) => {
+        saved(JSON.parse(sent));
+        return { body: {} };
+      },
+    });
+    const followUp = vi.fn();
+    open({ createElTemplateParams: { displayPopupWhenLoginComplete: followUp } });
+    await signIn();
+    await accept.click();
+    await vi.waitFor(() => expect(followUp).toHaveBeenCalledOnce());
+    expect(saved).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ userName: 'alex.miller' }));
+    expect(session.getPlayerData()?.acceptedTermsAndConditionsDate).toBeGreaterThanOrEqual(
+      mobileapp.tAndC.lastUpdate ?? Number.NaN,
+    );
+  });
+
+  it('sign the player out who declines them', async () => {
+    platform({ ...signInAnswers, ...documents(terms + 1) });
+    const followUp = vi.fn();
+    open({ createElTemplateParams: { displayPopupWhenLoginComplete: followUp } });
+    await signIn();
+    await page.getByRole('button', { name: 'Decline' }).click();
+    await page.getByRole('button', { name: 'OK' }).click();
+    expect(session.isAuthenticated()).toBe(false);
+    expect(navutils.redirect).toHaveBeenCalledWith('#logout/tandcdecline');
+    expect(followUp).not.toHaveBeenCalled();
+  });
+});
+
+it('goes on when the terms cannot be read, and after a notice has closed', async () => {
+  platform({ ...signInAnswers, 'GET tcdetails.json': () => ({ status: 500 }) });
+  vi.spyOn(session, 'checkVerification').mockImplementation(async () => {
+    session.accountEmailVerificationNeeded = true;
+  });
+  const followUp = vi.fn();
+  open({ createElTemplateParams: { displayPopupWhenLoginComplete: followUp } });
+  await signIn();
+  await expect.element(page.getByText('Verify Email')).toBeVisible();
+  expect(followUp).not.toHaveBeenCalled();
+  await page.getByRole('button', { name: 'OK' }).click();
+  await vi.waitFor(() => expect(followUp).toHaveBeenCalledOnce());
+  session.accountEmailVerificationNeeded = false;
+});
+
+it('keeps a player without a network in the popup who wants to register', async () => {
+  mobileconfig.externalServiceManagerMockEnabled = false;
+  vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(false);
+  open();
+  await page.getByRole('button', { name: 'Register Now' }).click();
+  await expect.element(page.getByRole('alert')).toHaveTextContent('Please check your internet connectivity.');
+});

@@ -1,0 +1,200 @@
+import $ from 'jquery';
+import { mobileconfig } from 'site/config/MobileConfig';
+import { ServiceError } from 'site/externalServices/qb/js/utils/Reply';
+import { SiteAnalyticsManager } from 'site/js/analytics/SiteAnalyticsManager';
+import { NativeScreenBridge } from 'site/js/native/NativeScreenBridge';
+import { native } from 'site/js/native/native';
+import { commonutils } from 'site/js/utils/common/CommonUtils';
+import { setHtml } from 'site/js/utils/common/dom';
+import { t } from 'site/js/utils/common/html';
+import { navutils } from 'site/js/utils/common/NavigationUtils';
+import { store } from 'site/js/utils/common/store';
+import { loader } from 'site/js/utils/loader/Loader';
+import { navmanager } from 'site/js/utils/managers/NavigationManager';
+import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
+import { session } from 'site/js/utils/session/Session';
+import { BasePopupView, type PopupOptions } from 'site/js/views/BasePopupView';
+import { common } from 'site/nls/i18n';
+import { messages } from 'site/nls/messages';
+import { LoginErrorTmpl, LoginPopupTmpl } from '../templates/LoginPopupTmpl';
+import { afterSignIn } from '../utils/afterSignIn';
+import { loginValidator } from '../utils/loginValidator';
+
+export interface LoginOptions
+  extends PopupOptions<{
+    /** Runs once when the player is signed in and has seen all that follows. */
+    displayPopupWhenLoginComplete?: () => void;
+  }> {
+  /** The route to go to after the sign-in. */
+  loginSuccessfulUrl?: string;
+}
+
+declare module 'site/js/views/BasePopupView' {
+  interface PopupClasses {
+    login: LoginOptions;
+  }
+}
+
+declare module 'site/js/utils/messages/MessageBus' {
+  interface Messages {
+    'popup:openLoginPopup': LoginOptions | undefined;
+  }
+}
+
+const keys = {
+  rememberMe: `${mobileconfig.appName}-rememberMe`,
+  userName: `${mobileconfig.appName}-rememberedUserName`,
+  /** Keeps the app from signing in again with the last venue voucher. */
+  typed: 'lastLoggedInWithCredentials',
+};
+
+/** Where a player signs in, or goes on to a new password or a new account. */
+export class LoginPopupView extends BasePopupView<LoginOptions> {
+  override popupType = 'login';
+  #isSigningIn = false;
+
+  constructor(options?: LoginOptions) {
+    super(options);
+    // A player who registers instead comes back to the wager, not to its purchase.
+    navmanager.registrationSuccessfulUrl = navmanager.registrationSuccessfulUrl?.split('/buyWager')[0];
+  }
+
+  override events() {
+    return {
+      'click #forgotPassword': this.openForgotPassword,
+      'click #registerButton': this.register,
+      'paste #password': this.prevent,
+      'copy #password': this.prevent,
+      'cut #password': this.prevent,
+    };
+  }
+
+  override messageBusEventHandlers() {
+    return [{ event: EVENTS.PROGRESS_MESSAGE_CHANGE, handler: this.showProgress }];
+  }
+
+  override getTemplate() {
+    const isRemembered = store.get<boolean>(keys.rememberMe) === true;
+    return LoginPopupTmpl({
+      isRemembered,
+      userName: isRemembered ? (store.get<string>(keys.userName) ?? '') : '',
+      isVenue: mobileconfig.venuo,
+    });
+  }
+
+  override createEl() {
+    super.createEl();
+    this.$('form').validate(loginValidator());
+    this.formSubmit('form', this.signIn);
+  }
+
+  override open() {
+    super.open();
+    // The phone leaves the page scrolled when its keyboard goes.
+    $(document).on(`focusout.${this.cid}`, () => window.scrollTo(0, 0));
+  }
+
+  async signIn() {
+    if (this.#isSigningIn) return;
+    this.#showError();
+    if (!this.$('form').valid()) {
+      SiteAnalyticsManager.execute('login-sign_in-error');
+      return;
+    }
+    commonutils.hideKeyboard();
+    this.#setBusy(true);
+    session.registeredLogin();
+    store.set(keys.typed, true);
+    try {
+      await session.login(this.#value('#username'), this.#value('#password'));
+    } catch (error) {
+      this.#refuse(error);
+      return;
+    }
+    this.#remember();
+    this.#leave();
+    await afterSignIn(this.options.createElTemplateParams?.displayPopupWhenLoginComplete);
+  }
+
+  showProgress(caption: string) {
+    loader('show', caption);
+  }
+
+  openForgotPassword(event: JQuery.Event) {
+    event.preventDefault();
+    SiteAnalyticsManager.execute('login-forgot_password');
+    this.close();
+    navutils.redirect('#player/resetPassword/email');
+  }
+
+  register() {
+    if (!commonutils.hasNetworkAccess()) {
+      this.#showError(messages.NO_NETWORK);
+      return;
+    }
+    const route = navutils.getCurrentRoute();
+    navmanager.cancelButtonUrl = route;
+    if (native.nativeScreens) NativeScreenBridge.openRegistration();
+    else if (mobileconfig.gdprEnabled) navmanager.backButtonUrl = route;
+    this.close();
+    if (!native.nativeScreens) {
+      navutils.redirect(mobileconfig.gdprEnabled ? '#player/newRegistration' : '#player/register');
+    }
+  }
+
+  prevent(event: JQuery.Event) {
+    event.preventDefault();
+  }
+
+  /** The player stays in the popup, with the user name as typed. */
+  #refuse(error: unknown) {
+    if (!(error instanceof ServiceError)) console.error('[LoginPopupView] the sign-in failed', error);
+    SiteAnalyticsManager.execute('login-sign_in-error');
+    loader('hide');
+    this.#setBusy(false);
+    this.$('#password').val('');
+    this.#showError(error instanceof ServiceError ? error.message : common.generalError);
+  }
+
+  /** Closes the popup over the page that the player wanted. */
+  #leave() {
+    const target = this.options.loginSuccessfulUrl ?? navmanager.loginSuccessfulUrl;
+    loader('hide');
+    messagebus.publish(EVENTS.DRAW_GAME_REFRESH_PAGE);
+    if (target && target !== navutils.getCurrentRoute()) navutils.redirect(target);
+    navmanager.reset();
+    this.close();
+    const { postalCode, acceptsEmail, acceptsPromotionalEmail } = session.getPlayerData() ?? {};
+    SiteAnalyticsManager.execute('login-sign_in-success', {
+      postalCode,
+      systemAlerts: acceptsEmail ? 'yes' : 'no',
+      promoAlerts: acceptsPromotionalEmail ? 'yes' : 'no',
+    });
+  }
+
+  #remember() {
+    if (this.$('#rememberMe').prop('checked')) {
+      store.set(keys.rememberMe, true);
+      store.set(keys.userName, this.#value('#username'));
+    } else {
+      store.remove(keys.rememberMe);
+      store.remove(keys.userName);
+    }
+  }
+
+  #setBusy(isBusy: boolean) {
+    this.#isSigningIn = isBusy;
+    const controls = this.$('#signInButton, #forgotPassword, #registerButton');
+    if (isBusy) this.disableButton(controls);
+    else this.enableButton(controls);
+  }
+
+  /** Takes our own markup; without one the last error goes. */
+  #showError(message?: string) {
+    setHtml(this.notificationsArea, LoginErrorTmpl(message ? t(message) : undefined));
+  }
+
+  #value(field: string) {
+    return String(this.$(field).val()).trim();
+  }
+}

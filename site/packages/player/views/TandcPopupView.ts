@@ -1,0 +1,81 @@
+import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
+import { mobileapp } from 'site/js/bootstrap/namespace';
+import { t } from 'site/js/utils/common/html';
+import { navutils } from 'site/js/utils/common/NavigationUtils';
+import { navmanager } from 'site/js/utils/managers/NavigationManager';
+import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
+import { session } from 'site/js/utils/session/Session';
+import { BasePopupView, type PopupOptions } from 'site/js/views/BasePopupView';
+import { common } from 'site/nls/i18n';
+import { TandcPopupTmpl } from '../templates/TandcPopupTmpl';
+
+declare module 'site/js/views/BasePopupView' {
+  interface PopupClasses {
+    termsAndConditions: PopupOptions;
+  }
+}
+
+declare module 'site/js/utils/messages/MessageBus' {
+  interface Messages {
+    'popup:openTermsAndConditionsPopup': PopupOptions | undefined;
+  }
+}
+
+/** The terms have changed: the player accepts them or is signed out. */
+export class TandcPopupView extends BasePopupView {
+  override popupType = 'centered';
+  /** Read while the player reads. */
+  readonly #profile = externalservicemanager.getPlayerProfile().then(
+    ({ model }) => model,
+    () => undefined,
+  );
+
+  override events() {
+    return {
+      'click #termsLink': this.openTerms,
+      'click #acceptButton': this.accept,
+      'click #declineButton': this.decline,
+    };
+  }
+
+  override getTemplate() {
+    return TandcPopupTmpl();
+  }
+
+  openTerms(event: JQuery.Event) {
+    event.preventDefault();
+    this.close();
+    navutils.redirect('#player/tandc');
+  }
+
+  async accept() {
+    const route = navutils.getCurrentRoute();
+    this.disableButton(this.$('#acceptButton, #declineButton'));
+    try {
+      const profile = await this.#profile;
+      if (!profile) throw new Error(common.generalError);
+      // Terms dated ahead of the phone's clock count as accepted too.
+      const now = Math.max(Date.now(), mobileapp.tAndC?.lastUpdate ?? 0);
+      profile.set({ termsAndConditionsId: now, acceptedTermsAndConditionsDate: now });
+      await externalservicemanager.savePlayerPersonalInfo(profile);
+      session.updateTermsAndConditionsDate(profile.attributes);
+    } catch (error) {
+      this.enableButton(this.$('#acceptButton, #declineButton'));
+      this.showAlert(t((error as Error).message), common.failureCallbackGenericTitle);
+      return;
+    }
+    this.close();
+    const target = navmanager.loginSuccessfulUrl;
+    if (target && target !== route && !navutils.isHomePage()) navutils.redirect(target);
+    navmanager.reset();
+  }
+
+  async decline() {
+    this.disableButton(this.$('#acceptButton, #declineButton'));
+    await session.logout();
+    this.close();
+    messagebus.publish(EVENTS.DRAW_GAME_REFRESH_PAGE);
+    this.showAlert(common.tandcPopupDeclineAlert, common.failureCallbackGenericTitle);
+    navutils.redirect('#logout/tandcdecline');
+  }
+}

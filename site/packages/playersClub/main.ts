@@ -1,0 +1,29 @@
+import type { StartOptions } from 'site/js/bootstrap/StartOptions';
+import { lazyView } from 'site/js/routers/lazyView';
+import { PermissionRouter } from 'site/js/routers/PermissionRouter';
+import { navutils } from 'site/js/utils/common/NavigationUtils';
+
+class LogoutRouter extends PermissionRouter {
+  readonly #page = lazyView(
+    () => import('./views/LogoutView'),
+    ({ LogoutView }) => new LogoutView(this.options),
+  );
+
+  override routes() {
+    return { 'logout(/:param)': this.showLogout };
+  }
+
+  override permissions() {
+    return { 'logout(/:param)': 'View' };
+  }
+
+  override permissionDenied() {
+    return navutils.permissionDeniedRedirect();
+  }
+
+  showLogout(reason?: string | null) {
+    this.#page((view) => view.handlePageChange(reason ?? undefined));
+  }
+}
+
+export const initialize = (options: StartOptions) => new LogoutRouter(options);

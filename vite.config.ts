@@ -1,0 +1,42 @@
+/// <reference types="vitest/config" />
+import { existsSync, readFileSync } from 'node:fs';
+import { fileURLToPath } from 'node:url';
+import { playwright } from '@vitest/browser-playwright';
+import { defineConfig } from 'vitest/config';
+import { contentFiles } from './scripts/contentFiles.ts';
+
+const here = (path: string) => fileURLToPath(new URL(path, import.meta.url));
+
+/** The settings that the app is built for: a file of site/config/deployments. */
+const deployment = process.env.DEPLOYMENT ?? 'offline';
+const chromium = process.env.CHROMIUM_PATH ?? ['/usr/bin/chromium', '/usr/bin/chromium-browser'].find(existsSync);
+
+/** Which phone the build is for; a desktop browser when empty. Both stand in the start page. */
+process.env.VITE_PLATFORM ??= '';
+process.env.VITE_APP_VERSION ??= JSON.parse(readFileSync(here('./package.json'), 'utf8')).version;
+
+export default defineConfig({
+  base: './',
+  plugins: [contentFiles()],
+  resolve: {
+    alias: {
+      site: here('./site'),
+      deployment: here(`./site/config/deployments/${deployment}.ts`),
+    },
+  },
+  build: { target: 'es2022', assetsInlineLimit: 0 },
+  test: {
+    include: ['site/**/*.test.ts'],
+    setupFiles: ['./tests/setup.ts'],
+    browser: {
+      enabled: true,
+      headless: true,
+      screenshotFailures: false,
+      viewport: { width: 390, height: 844 },
+      provider: playwright({ launchOptions: { executablePath: chromium } }),
+      instances: [{ browser: 'chromium' }],
+    },
+    isolate: false,
+    silent: 'passed-only',
+  },
+});
