@@ -1,5 +1,5 @@
 import { cpSync } from 'node:fs';
-import { join } from 'node:path';
+import { join, resolve } from 'node:path';
 import type { Plugin, ResolvedConfig } from 'vite';
 
 const folder = 'site/packages/cms/mock';
@@ -14,7 +14,7 @@ export const contentFiles = (): Plugin => {
       config = resolved;
     },
     closeBundle() {
-      cpSync(join(config.root, folder), join(config.root, config.build.outDir, folder), { recursive: true });
+      cpSync(join(config.root, folder), resolve(config.root, config.build.outDir, folder), { recursive: true });
     },
   };
 };

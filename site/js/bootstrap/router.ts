@@ -36,8 +36,8 @@ export class AppRouter extends PermissionRouter {
 
   async showLandingPage() {
     const fragment = Backbone.history.getFragment();
-    if (fragment.startsWith('game/') && !gameflowconfigmanager.isReady) {
-      // The games' routes come with the list of games: a reload or a link into a game waits for them.
+    if (fragment && !gameflowconfigmanager.isReady) {
+      // The routes of games and playslips come with the list of games: a reload or a link to one waits for them.
       await gameflowconfigmanager.isLoaded();
       if (Backbone.history.getFragment() === fragment) Backbone.history.loadUrl(fragment);
       return;

@@ -15,9 +15,6 @@ export interface TabsConfig<T extends Tab> {
   Template: () => Markup;
 }
 
-/** Closes the gap between the header and the tabs. */
-const bodyMark = 'myTransactionsPageItemsContainer-activated';
-
 /** A page whose tabs stand right under the header. */
 export abstract class TabsView<T extends Tab = Tab> extends BaseView {
   #config!: TabsConfig<T>;
@@ -79,14 +76,12 @@ export abstract class TabsView<T extends Tab = Tab> extends BaseView {
     this.#pane.el.id = `page-item-${this.#pane.cid}`;
     this.#pane.el.classList.add('page-item');
     $('#header').after(this.#pane.render().el);
-    $(document.body).addClass(bodyMark);
     return this;
   }
 
   override onViewRemove() {
     super.onViewRemove();
     this.#removePane();
-    $(document.body).removeClass(bodyMark);
   }
 
   onTabClick({ clickedTabId }: { clickedTabId: string }) {

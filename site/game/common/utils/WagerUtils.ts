@@ -4,7 +4,7 @@ import type { GameConfig } from 'site/game/common/GameConfig';
 import { toWords } from 'site/js/utils/common/numberToWord';
 import { gameconfigmanager } from './GameConfigurationManager';
 
-/** What the rules read of a wager, whether it is a record or not yet one. Money in cents. */
+/** All that the rules read of a wager; money in cents. */
 export interface Wager {
   readonly attributes: Partial<WagerAttributes>;
 }

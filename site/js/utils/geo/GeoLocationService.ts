@@ -12,7 +12,7 @@ const sleepTime = 120_000;
 const timeout = 30_000;
 
 /** Keeps the last known position fresh, so that a request hardly ever waits for one. */
-class GeoLocationService {
+export class GeoLocationService {
   /** Unset until the first lookup succeeds. */
   currentPosition?: GeolocationPosition;
   #lookup?: Promise<GeolocationPosition>;

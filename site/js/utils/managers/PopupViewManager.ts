@@ -16,15 +16,19 @@ declare module 'site/js/utils/messages/MessageBus' {
 type PopupClass = new (options: any) => BasePopupView<any>;
 
 /** Popups that may have to be on screen at once. */
-const ready: Partial<Record<keyof PopupClasses, PopupClass>> = {
+const ready = {
   alert: AlertPopupView,
   info: AlertPopupView,
   alertLoginImprovements: AlertPopupViewLoginImprovements,
   confirm: ConfirmPopupView,
-};
+} satisfies Partial<Record<keyof PopupClasses, PopupClass>>;
+
+type Ready = keyof typeof ready;
+const isReady = (name: keyof PopupClasses): name is Ready => name in ready;
 
 /** Popups of features, loaded when first asked for. */
-const loaded: Partial<Record<keyof PopupClasses, () => Promise<PopupClass>>> = {
+const loaded: Record<Exclude<keyof PopupClasses, Ready>, () => Promise<PopupClass>> = {
+  update: async () => (await import('site/packages/forceUpdate/views/UpdatePopupView')).UpdatePopupView,
   migration: async () => (await import('site/packages/layout/home/views/MigrationPopupView')).MigrationPopupView,
   login: async () => (await import('site/packages/player/views/LoginPopupView')).LoginPopupView,
   termsAndConditions: async () => (await import('site/packages/player/views/TandcPopupView')).TandcPopupView,
@@ -115,8 +119,7 @@ class PopupViewManager {
       if (forceClose) this.forceCurrentPopupToClose();
       for (let open = this.getCurrentPopup(); open; open = this.getCurrentPopup()) await open.popupRemoved;
 
-      const Popup = ready[popupClass] ?? (await loaded[popupClass]?.());
-      if (!Popup) throw new Error(`There is no popup "${popupClass}".`);
+      const Popup: PopupClass = isReady(popupClass) ? ready[popupClass] : await loaded[popupClass]();
       const popup = new Popup(options);
       if (popup.beforeOpen) await popup.beforeOpen();
       popup.createEl();

@@ -33,6 +33,7 @@ const operations = {
   setFingerprintCredentialsAfterNextLogin: AuthorizedDevicesServiceManager.setFingerprintCredentialsAfterNextLogin,
 
   getDrawInfo: DrawGamesServiceManager.getDrawInfo,
+  getKnownDrawInfo: DrawGamesServiceManager.getKnownDrawInfo,
   getDrawGameTimeDifferenceBetweenHost: DrawGamesServiceManager.getTimeDifferenceBetweenHost,
   getDrawByGameNameAndId: DrawGamesServiceManager.getDrawByGameNameAndId,
   getDraws: DrawGamesServiceManager.getDraws,

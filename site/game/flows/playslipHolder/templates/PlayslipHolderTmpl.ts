@@ -1,8 +1,8 @@
 import type { WagerModel, WagerRow } from 'site/externalServices/qb/js/models/WagerModel';
 import type { GameConfig } from 'site/game/common/GameConfig';
 import { BallRowTmpl } from 'site/js/templates/BallRowTmpl';
-import { currencyCentsToDollarsFormatted } from 'site/js/utils/common/money';
 import { html, t } from 'site/js/utils/common/html';
+import { currencyCentsToDollarsFormatted } from 'site/js/utils/common/money';
 import { common } from 'site/nls/i18n';
 import { icon } from 'site/skin/icons';
 import { gameImage, image } from 'site/skin/images';

@@ -1,3 +1,4 @@
+import type { DrawInfoCollection } from 'site/externalServices/qb/js/models/DrawInfoCollection';
 import type { DrawInfoModel } from 'site/externalServices/qb/js/models/DrawInfoModel';
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
 import type { GameConfig } from 'site/game/common/GameConfig';
@@ -19,11 +20,14 @@ export const showJackpot = (element: JQuery, { i18n }: GameConfig, draw?: DrawIn
   element.find('[data-qb-selector="estimatedJackpot"]').text(jackpot || common.jackpotPending);
 };
 
-/** What stood there stays when the draws cannot be read. */
+/** Shows what is known at once, so that nothing flickers between two pages, and then what the platform says. */
 export const getJackpotValue = async (element: JQuery, game: GameConfig) => {
-  try {
-    const { model: draws } = await externalservicemanager.getDrawInfo();
+  const show = (draws: DrawInfoCollection) =>
     showJackpot(element, game, draws.getOpenDrawByGameName(game.apiName));
+  const known = externalservicemanager.getKnownDrawInfo();
+  if (known) show(known);
+  try {
+    show((await externalservicemanager.getDrawInfo()).model);
   } catch (reason) {
     console.log('[WizardUtils] the draws cannot be read', reason);
   }

@@ -12,9 +12,18 @@ import { common } from 'site/nls/i18n';
 
 type Parameters = Record<string, string | undefined>;
 
+/** What cannot be decoded stays as it is, and is no number then. */
+const decoded = (text: string) => {
+  try {
+    return decodeURIComponent(text);
+  } catch {
+    return text;
+  }
+};
+
 const numbersOf = (list: string | undefined) =>
   list
-    ? decodeURIComponent(list)
+    ? decoded(list)
         .split('|')
         .map((number) => ({ number, quickPick: false }))
     : [];
@@ -24,6 +33,7 @@ const isPlayable = (game: GameConfig, { primary, secondary }: WagerRow) => {
   const fits = (row: WagerRow['primary'], least = 0, most = Number.POSITIVE_INFINITY, low = 0, high = 99) =>
     row.length >= least &&
     row.length <= most &&
+    (game.isPickGame || new Set(row.map(({ number }) => Number(number))).size === row.length) &&
     row.every(({ number }) => /^\d+$/.test(String(number)) && Number(number) >= low && Number(number) <= high);
   return (
     primary.length > 0 &&
@@ -68,8 +78,8 @@ export const showLinkedPlayslip = async (parameters: Parameters) => {
     ...(betTime && { drawNames: [betTime] }),
     ...(amountPerPlay && { stake: Number(amountPerPlay) }),
   });
-  wagerutils.calculateStake(wager);
-  wagerutils.calculateWagerPrice(wager);
+  wager.set('stake', wagerutils.calculateStake(wager));
+  wager.set('price', wagerutils.calculateWagerPrice(wager));
   wagermanager.putPlayslipWagers([wager]);
   messagebus.publish(EVENTS.OPEN_POPUP, { popupClass: 'qCode', createElTemplateParams: { cids: [wager.cid] } });
 };

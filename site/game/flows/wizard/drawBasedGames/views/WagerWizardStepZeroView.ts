@@ -38,9 +38,7 @@ export class WagerWizardStepZeroView extends DrawGameSummaryView {
   override async handlePageChange() {
     await this.changePage();
     try {
-      const { model: draws } = await this.during(externalservicemanager.getDrawInfo());
-      this.updateJackpotAmounts(draws.getOpenDrawByGameName(this.gameName));
-      this.updateWinningNumbers(draws);
+      this.#showDraws((await this.during(externalservicemanager.getDrawInfo())).model);
       mobileapp.redirectAfterLoad = undefined;
     } catch (reason) {
       console.log('[WagerWizardStepZeroView] the draws cannot be read', reason);
@@ -49,7 +47,10 @@ export class WagerWizardStepZeroView extends DrawGameSummaryView {
 
   override render() {
     this.renderPanels({ showNav: true });
-    return this.renderTemplate(WagerWizardStepZeroTmpl({ gameConfig: this.gameConfig }));
+    this.renderTemplate(WagerWizardStepZeroTmpl({ gameConfig: this.gameConfig }));
+    const known = externalservicemanager.getKnownDrawInfo();
+    if (known) this.#showDraws(known);
+    return this;
   }
 
   override updateTitle() {
@@ -109,6 +110,11 @@ export class WagerWizardStepZeroView extends DrawGameSummaryView {
   override onViewRemove() {
     super.onViewRemove();
     navmanager.loginSuccessfulUrl = undefined;
+  }
+
+  #showDraws(draws: DrawInfoCollection) {
+    this.updateJackpotAmounts(draws.getOpenDrawByGameName(this.gameName));
+    this.updateWinningNumbers(draws);
   }
 }
 

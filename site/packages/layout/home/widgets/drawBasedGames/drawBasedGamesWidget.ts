@@ -47,7 +47,9 @@ const digits = (number: number) => String(number).padStart(2, '0');
 const timeLeft = (milliseconds: number, withHours: boolean) => {
   const minutes = Math.floor(milliseconds / 60_000);
   const seconds = digits(Math.floor(milliseconds / second) % 60);
-  return withHours ? `${digits(Math.floor(minutes / 60))}:${digits(minutes % 60)}:${seconds}` : `${digits(minutes)}:${seconds}`;
+  return withHours
+    ? `${digits(Math.floor(minutes / 60))}:${digits(minutes % 60)}:${seconds}`
+    : `${digits(minutes)}:${seconds}`;
 };
 
 /** The jackpots, next draws and latest results of the draw games: the front door to playing them. */

@@ -32,7 +32,8 @@ export interface LatestResults {
 /** The numbers last drawn in a game. */
 export const drawBasedGamesWinningNumbersTmpl = ({ game, draws }: LatestResults) => {
   const [latest, previous] = draws;
-  if (game.isPickGame) return html`${PickDraw(latest)}${latest?.getPrimaryNumbers()?.[0] !== undefined && PickDraw(previous)}`;
+  if (game.isPickGame)
+    return html`${PickDraw(latest)}${latest?.getPrimaryNumbers()?.[0] !== undefined && PickDraw(previous)}`;
   if (game.isKeno) return html`<span>${game.i18n.multiplierLabel}</span><b>${game.i18n.topPrize}</b>`;
 
   const numbers = latest?.getPrimaryNumbers();

@@ -38,6 +38,9 @@ const minute = 60_000;
 /** The phone's time less the platform's. */
 let timeDifference = 0;
 
+/** Names the kept copy of the draws of all games. */
+const allDraws = 'draw-info';
+
 const draws = (path = '') => `${mobileconfig.drawGamesServiceHost}/draw-games/draws${path}`;
 
 const queryOf = (query?: DrawQuery) => {
@@ -69,13 +72,22 @@ export const DrawGamesServiceManager = {
   /** Open and past draws of all games, or those of the query. */
   async getDrawInfo(query?: DrawQuery) {
     const url = draws(queryOf(query));
-    const key = query ? `draw-info:${url}` : 'draw-info';
+    const key = query ? `${allDraws}:${url}` : allDraws;
     const reply = await read<DrawInfoCollection, DrawPage>(new DrawInfoCollection(), getDraw, {
       url,
       ...(!query?.skipCache && { localstorage: { key, maxRefresh: mobileconfig.apiCacheTTL.drawGames } }),
     });
     compareClocks(reply.options);
     return reply;
+  },
+
+  /** What the last read of all games brought, at once and however old; nothing before the first. */
+  getKnownDrawInfo() {
+    const page = store.get<DrawPage>(allDraws);
+    if (!page) return undefined;
+    const known = new DrawInfoCollection();
+    known.reset(known.parse(page));
+    return known;
   },
 
   /** Milliseconds to add to a time of the platform to have it by the phone's clock. */

@@ -1,0 +1,37 @@
+import $ from 'jquery';
+import { mobileconfig } from 'site/config/MobileConfig';
+import { expect, it, onTestFinished } from 'vitest';
+import { DebugManager } from './DebugManager';
+
+it('records the log by module between start and stop', () => {
+  const { log, error } = console;
+  onTestFinished(() => {
+    Object.assign(console, { log, error });
+  });
+  const printed: unknown[][] = [];
+  console.log = (...values) => printed.push(values);
+  mobileconfig.debugManager = false;
+  DebugManager.toggle();
+  console.log('before', 1);
+  $('#record').trigger('click');
+  console.log('[AjaxInit] first');
+  console.log('no tag ');
+  console.log('[] empty tag');
+  console.log({ not: 'a text' });
+  console.log('[AjaxInit] second');
+  console.error({ code: 7 });
+  $('#stopRec').trigger('click');
+  console.log('after');
+  expect(printed).toEqual([['before', 1], ['after']]);
+
+  const groups: { type: string; messages: { message: string }[] }[] = JSON.parse(
+    DebugManager.getLogs().replace(/^.*?!+[^[]*/, ''),
+  );
+  expect(groups.map(({ type, messages }) => [type, ...messages.map(({ message }) => message)])).toEqual([
+    ['AjaxInit', 'first', 'second'],
+    ['common', 'no tag', 'empty tag'],
+    ['error', '{"code":7}'],
+  ]);
+  DebugManager.toggle();
+  expect($('#record, #stopRec')).toHaveLength(0);
+});

@@ -1,0 +1,75 @@
+import $ from 'jquery';
+import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
+import { beforeEach, expect, it, onTestFinished, vi } from 'vitest';
+import { popupviewmanager } from './PopupViewManager';
+import { transitionmanager } from './TransitionManager';
+
+const open = (header: string, options: object = {}) =>
+  messagebus.publish(EVENTS.OPEN_POPUP, { popupClass: 'alert', data: { header }, ...options });
+const shown = () =>
+  $('[data-qb-selector=popupContainer] h3')
+    .toArray()
+    .map((title) => title.textContent);
+const press = (key: string) => document.body.dispatchEvent(new KeyboardEvent('keydown', { key, bubbles: true }));
+
+beforeEach(() => {
+  vi.spyOn(console, 'error').mockReturnValue();
+  popupviewmanager.registerEvents();
+  onTestFinished(() => popupviewmanager.getCurrentPopup()?.close());
+});
+
+it('shows one popup at a time, the last one asked for', async () => {
+  const cancelCallback = vi.fn();
+  open('first', { cancelCallback });
+  expect(shown()).toEqual(['first']);
+  open('second');
+  expect(cancelCallback).toHaveBeenCalledOnce();
+  await vi.waitFor(() => expect(shown()).toEqual(['second']));
+  open('patient', { forceClose: false });
+  expect(shown()).toEqual(['second']);
+  $('#closeButton').trigger('click');
+  await vi.waitFor(() => expect(shown()).toEqual(['patient']));
+});
+
+it('waits for the page that comes, and drops what else is asked for meanwhile', async () => {
+  transitionmanager.startPageTransition();
+  open('first');
+  open('second');
+  expect(shown()).toEqual([]);
+  transitionmanager.endPageTransition();
+  await vi.waitFor(() => expect(shown()).toEqual(['first']));
+  messagebus.publish(EVENTS.FORCE_CURRENT_POPUP_TO_CLOSE, { skipPopupId: 'updatePopup' });
+  expect(shown()).toEqual(['first']);
+});
+
+it('holds the focus while it is open and gives it back', () => {
+  const button = $('<button>').appendTo('#pageContent').trigger('focus')[0];
+  open('title');
+  expect(document.activeElement?.textContent).toBe('title');
+  button?.focus();
+  expect(document.activeElement).not.toBe(button);
+  press('Escape');
+  expect(shown()).toEqual([]);
+  expect(document.activeElement).toBe(button);
+});
+
+it('opens the next popup after one that failed', async () => {
+  const template = () => {
+    throw new Error('broken');
+  };
+  open('broken', { template });
+  await vi.waitFor(() => expect(console.error).toHaveBeenCalled());
+  open('next');
+  expect(shown()).toEqual(['next']);
+});
+
+it('answers a question once, and stays a moment', () => {
+  vi.useFakeTimers();
+  const confirmCallback = vi.fn();
+  messagebus.publish(EVENTS.OPEN_POPUP, { popupClass: 'confirm', data: { header: 'Sure?' }, confirmCallback });
+  $('#confirmButton').trigger('click').trigger('click');
+  expect(confirmCallback).toHaveBeenCalledOnce();
+  expect(shown()).toEqual(['Sure?']);
+  vi.advanceTimersByTime(1000);
+  expect(shown()).toEqual([]);
+});

@@ -1,0 +1,166 @@
+import $ from 'jquery';
+import { mobileconfig } from 'site/config/MobileConfig';
+import { mobileapp } from 'site/js/bootstrap/namespace';
+import { native, type TransitionOptions } from 'site/js/native/native';
+import { html } from 'site/js/utils/common/html';
+import { transitionmanager } from 'site/js/utils/managers/TransitionManager';
+import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
+import type { PopupRequest } from 'site/js/views/BasePopupView';
+import { common } from 'site/nls/i18n';
+import { beforeEach, expect, it, onTestFinished, vi } from 'vitest';
+import { signIn } from '../../../tests/player';
+import { BaseView, reverseNextSlide } from './BaseView';
+import { on } from './CommonBaseView';
+
+const REFRESH = 'test:refresh';
+let steps: string[] = [];
+
+class TestPage extends BaseView {
+  constructor(
+    override readonly viewName: string,
+    readonly markup = html`<button data-feature-name="sms">Send</button>`,
+  ) {
+    super();
+  }
+  override events() {
+    return { 'click button': () => steps.push('tapped') };
+  }
+  override messageBusEventHandlers() {
+    return [on(REFRESH, this.refresh)];
+  }
+  refresh() {
+    steps.push(`${this.viewName} refreshed`);
+  }
+  override render() {
+    steps.push(`${this.viewName} drawn`);
+    return this.renderTemplate(this.markup);
+  }
+  override onViewRemove() {
+    super.onViewRemove();
+    steps.push(`${this.viewName} left`);
+  }
+}
+
+const phone = (platform: string) => {
+  document.documentElement.dataset.platform = platform;
+  onTestFinished(() => {
+    delete document.documentElement.dataset.platform;
+  });
+};
+
+beforeEach(() => {
+  mobileapp.callbacks = {};
+  steps = [];
+});
+
+it('leaves one page before it draws the next, and each hears its topics while it is shown', async () => {
+  const [first, second] = [new TestPage('first'), new TestPage('second')];
+  await first.changePage();
+  await first.changePage();
+  messagebus.publish(REFRESH);
+  await second.changePage();
+  messagebus.publish(REFRESH);
+  expect(steps).toEqual([
+    'first drawn',
+    'first left',
+    'first drawn',
+    'first refreshed',
+    'first left',
+    'second drawn',
+    'second refreshed',
+  ]);
+  expect($('#pageContent').children().toArray()).toEqual([second.el]);
+  expect(document.body.classList).toContain('page-second');
+  expect(document.body.classList).not.toContain('page-first');
+  expect(transitionmanager.waitForPageTransition()).toBeUndefined();
+});
+
+it('waits for what a page needs first, and never shows it when the player has gone on', async () => {
+  const slow = new TestPage('slow');
+  let ready = () => undefined as void;
+  slow.doBeforeContentAnimationForNewView = () =>
+    new Promise<void>((resolve) => {
+      ready = resolve;
+    });
+  const late = vi.fn();
+  slow.changePage().then(late);
+  expect(steps).toEqual([]);
+
+  await new TestPage('quick').changePage();
+  slow.during(Promise.resolve()).then(late);
+  const reply = new Promise((resolve) => setTimeout(resolve));
+  ready();
+  await reply;
+  expect(steps).toEqual(['slow left', 'quick drawn']);
+
+  slow.doBeforeContentAnimationForNewView = () => Promise.reject(new Error('offline'));
+  await slow.changePage();
+  expect(steps.at(-1)).toBe('slow drawn');
+  expect(late).not.toHaveBeenCalled();
+});
+
+it('keeps the player from what this phone cannot do', async () => {
+  const popups: PopupRequest[] = [];
+  messagebus.subscribe(EVENTS.OPEN_POPUP, popups, (request) => popups.push(request));
+  messagebus.subscribe(EVENTS.GET_FEATURES, popups, (names) => {
+    for (const name of names) messagebus.publish(EVENTS.FEATURE_AVAILABILITY, { name, isAvailable: name !== 'sms' });
+  });
+  const button = (name: string) => html`<button data-feature-name="${name}"></button>`;
+  await new TestPage('phone', html`${['sms', 'bluetooth', 'sms'].map(button)}`).changePage();
+  $('#pageContent button').trigger('click');
+  expect(steps).toEqual(['phone drawn', 'tapped']);
+  expect(popups).toHaveLength(2);
+  expect(popups[0]).toMatchObject({ popupClass: 'alert', data: { body: common.thisFeatureIsNotSupported } });
+});
+
+it.each([
+  ['a stranger', undefined, 'all light'],
+  ['a light player', 'light', 'all light'],
+  ['a full player', 'full', 'all'],
+])('shows %s what is for them', async (_, registrationLevelName, expected) => {
+  if (registrationLevelName) signIn({ registrationLevelName });
+  const markup = html`<i>all</i><i data-qb-levels="light anonymous"> light</i><i data-qb-apptype="venuo"> venuo</i>`;
+  await new TestPage('levels', markup).changePage();
+  expect($('#pageContent').text()).toBe(expected);
+});
+
+it.each([
+  ['iOS', 40],
+  ['Android', 90],
+])('puts the page in place on %s just before the phone slides, after %i ms', async (platform, delay) => {
+  vi.useFakeTimers();
+  phone(platform);
+  const slides: TransitionOptions[] = [];
+  native.pageTransitions = { slide: (options, done) => done(void slides.push({ ...options })) };
+  const header = html`<div data-qb-selector="fixed-transition-part" style="position: absolute; top: 0; height: 200px"></div>`;
+  const show = async (page: BaseView) => {
+    const shown = page.changePage();
+    await vi.advanceTimersByTimeAsync(delay - 1);
+    expect(page.el.isConnected).toBe(false);
+    await vi.advanceTimersByTimeAsync(1);
+    expect(page.el.isConnected).toBe(true);
+    await shown;
+  };
+  await show(new TestPage('first', header));
+  reverseNextSlide();
+  await show(new TestPage('second', header));
+  mobileapp.offset = 0;
+  await show(new TestPage('third'));
+  expect(slides).toMatchObject([
+    { direction: 'left', fixedPixelsTop: 0 },
+    { direction: 'right', fixedPixelsTop: 200 },
+    { direction: 'left', fixedPixelsTop: 0 },
+  ]);
+});
+
+it('ends a slide whose end the web view never reports', async () => {
+  vi.useFakeTimers();
+  mobileconfig.useNativePageTransitions = false;
+  const [first, second] = [new TestPage('first'), new TestPage('second')];
+  await first.changePage();
+  const shown = second.changePage();
+  expect($('#pageContent').children()).toHaveLength(2);
+  await vi.advanceTimersByTimeAsync(600);
+  await shown;
+  expect($('#pageContent').children().toArray()).toEqual([second.el]);
+});

@@ -1,0 +1,73 @@
+import $ from 'jquery';
+import { native } from 'site/js/native/native';
+import { popupviewmanager } from 'site/js/utils/managers/PopupViewManager';
+import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
+import type { PopupRequest } from 'site/js/views/BasePopupView';
+import { common } from 'site/nls/i18n';
+import { beforeEach, expect, it, onTestFinished, vi } from 'vitest';
+import { fakeServer } from '../../../../tests/fakeServer';
+import { updatemanager } from './UpdateManager';
+
+const appUrl = 'https://lottery.example/app.apk';
+
+beforeEach(() => {
+  document.documentElement.dataset.appVersion = '2.9.0';
+  onTestFinished(() => {
+    delete document.documentElement.dataset.appVersion;
+  });
+});
+
+it.each([
+  ['2.9.0', undefined, []],
+  ['2.8.12', undefined, []],
+  ['soon', undefined, []],
+  ['2.10.0', undefined, [{ installs: false, canWait: false }]],
+  ['2.9.1', 'SOMETHING_ELSE', [{ installs: false, canWait: false }]],
+  ['3.0', 'OPTIONAL_OPEN_WEBPAGE', [{ installs: false, canWait: true }]],
+  ['3.0', 'REQUIRED_DOWNLOAD_AND_INSTALL', [{ installs: true, canWait: false }]],
+])('for version %s and the action %s it asks for %o', async (version, action, expected) => {
+  vi.useFakeTimers();
+  fakeServer({ 'GET ': { body: { version, appUrl, action } } });
+  const popups: PopupRequest[] = [];
+  messagebus.subscribe(EVENTS.OPEN_POPUP, popups, (request) => popups.push(request));
+  const checked = updatemanager.checkForUpdate();
+  await vi.advanceTimersByTimeAsync(1000);
+  await checked;
+  expect(popups).toMatchObject(expected);
+});
+
+it('keeps a required update on screen, also when it cannot be installed at first', async () => {
+  const install = vi.fn(async () => undefined).mockRejectedValueOnce(new Error('no space left'));
+  native.packageInstaller = {
+    async download(url, onProgress) {
+      expect(url).toBe(appUrl);
+      onProgress({ lengthComputable: true, loaded: 30, total: 40 });
+      return 'file';
+    },
+    install,
+  };
+  fakeServer({ 'GET ': { body: { version: '3.0', appUrl, action: 'REQUIRED_DOWNLOAD_AND_INSTALL' } } });
+  popupviewmanager.registerEvents();
+  onTestFinished(() => popupviewmanager.getCurrentPopup()?.close());
+  await updatemanager.checkForUpdate();
+  await vi.waitFor(() => expect($('#updateNow:visible')).toHaveLength(1));
+
+  document.body.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape', bubbles: true }));
+  messagebus.publish(EVENTS.OPEN_POPUP, { popupClass: 'alert', data: { header: 'Other' } });
+  expect($('#updateLater')).toHaveLength(0);
+
+  $('#updateNow').trigger('click');
+  await vi.waitFor(() => expect($('#updateStatus').text()).toBe(common.updateErrorMessage));
+  $('#updateNow:visible').trigger('click');
+  await vi.waitFor(() => expect(install).toHaveBeenCalledTimes(2));
+  expect($('#updateStatus').text()).toBe(`75${common.updatePopupStatusLoaded}`);
+});
+
+it('installs nothing that came over an open line', async () => {
+  const download = vi.fn();
+  native.packageInstaller = { download, install: vi.fn() };
+  fakeServer({ 'GET ': { body: { version: '1.0', appUrl: appUrl.replace('https', 'http') } } });
+  await updatemanager.checkForUpdate();
+  await expect(updatemanager.downloadAndInstallUpdate(() => undefined)).rejects.toThrow();
+  expect(download).not.toHaveBeenCalled();
+});

@@ -1,0 +1,99 @@
+import Backbone from 'backbone';
+import type { GamePackageConfig } from 'site/game/common/GameConfig';
+import { gameconfigloader } from 'site/game/common/utils/GameConfigurationLoader';
+import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
+import { gameflowconfigmanager } from 'site/game/common/utils/GameFlowConfigurationManager';
+import { wagermanager } from 'site/game/common/utils/WagerManager';
+import { mobileapp } from 'site/js/bootstrap/namespace';
+import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
+import { session } from 'site/js/utils/session/Session';
+import type { PopupRequest } from 'site/js/views/BasePopupView';
+import { common } from 'site/nls/i18n';
+import { beforeEach, expect, it, vi } from 'vitest';
+import { fakeServer } from '../../../../../tests/fakeServer';
+import { signIn } from '../../../../../tests/player';
+import { ExternalUrlManager } from './ExternalUrlManager';
+
+const site = 'https://lottery.example';
+let popups: PopupRequest[] = [];
+
+beforeEach(() => {
+  popups = [];
+  messagebus.subscribe(EVENTS.OPEN_POPUP, popups, (request) => popups.push(request));
+  Backbone.history.start({ silent: true });
+  vi.spyOn(gameflowconfigmanager, 'isLoaded').mockResolvedValue();
+  vi.spyOn(gameconfigloader, 'loadGameRuleSets').mockResolvedValue(undefined as never);
+  gameconfigmanager.registerLocalGameConfig(
+    {
+      classname: 'lotto',
+      apiName: 'loto',
+      displayName: 'Lotto',
+      basePrice: 200,
+      minPrimarySelections: 2,
+      maxPrimarySelections: 2,
+      primarySelectionsLowNumber: 1,
+      primarySelectionsHighNumber: 50,
+      maxSecondarySelections: 0,
+    } as GamePackageConfig,
+    { title: 'Lotto' },
+  );
+});
+
+it.each([
+  [200, 'Success', common.accountActivated],
+  [500, 'Error', expect.any(String)],
+])('tells the outcome %i of an activation', async (status, header, body) => {
+  const { requests } = fakeServer({ 'POST ': { status, body: {} } });
+  await ExternalUrlManager.activateAccount(`${site}/verifyregisteredemail?lang=en&id=../players?a=b`);
+  expect(requests[0]?.url).toMatch(/\/activate-account\/[^/?]+$/);
+  expect(popups).toMatchObject([{ popupClass: 'info', data: { header, body } }]);
+});
+
+it('keeps the id of a password link in one part of the route', () => {
+  ExternalUrlManager.resetPassword(`${site}/resetPassword?id=a/b=`);
+  expect(location.hash).toBe('#player/resetPassword/newPassword/a%2Fb%3D');
+});
+
+it.each([
+  ['lotto.html', '#game/lotto/wizard/0'],
+  ['bingo.html', ''],
+  ['lotto', ''],
+])('opens the game of %s', async (page, route) => {
+  await ExternalUrlManager.launchGame(`${site}/${page}`);
+  expect(location.hash).toBe(route);
+  expect(mobileapp.redirectAfterLoad ?? '').toBe(route);
+});
+
+it('asks a signed-in player before it opens the registration', async () => {
+  mobileapp.registration = { firstTime: true };
+  signIn();
+  const logout = vi.spyOn(session, 'logout').mockRejectedValue(new Error('offline'));
+  ExternalUrlManager.openRegistration(`${site}/registration.html?rafToken=ab==`);
+  expect(location.hash).toBe('');
+  const [question] = popups;
+  if (question?.popupClass === 'confirm') question.confirmCallback?.();
+  await vi.waitFor(() => expect(location.hash).toMatch(/^#player\/(newR|r)egist/));
+  expect(logout).toHaveBeenCalledOnce();
+  expect(mobileapp.registration.referToken).toBe('ab==');
+});
+
+it('shows the playslip for numbers chosen elsewhere', async () => {
+  await ExternalUrlManager.generateQRCode(`${site}/generateQRCode?gameName=lotto&primaryNumbers=12%7C7&multiplier=Yes`);
+  expect(popups).toMatchObject([{ popupClass: 'qCode' }]);
+  const wager = wagermanager.getPlayslipWagers()?.[0];
+  expect(wager?.get('rows')?.[0]?.primary.map(({ number }) => Number(number))).toEqual([7, 12]);
+  expect(wager?.get('multiplier')).toBe(false);
+});
+
+it.each([
+  'gameName=bingo&primaryNumbers=1%7C2',
+  'gameName=lotto',
+  'gameName=lotto&primaryNumbers=1',
+  'gameName=lotto&primaryNumbers=1%7C51',
+  'gameName=lotto&primaryNumbers=1%7C1',
+  'gameName=lotto&primaryNumbers=1%7C%ZZ',
+  'gameName=lotto&primaryNumbers=1%7C2&secondaryNumbers=3',
+])('refuses the playslip link %s', async (parameters) => {
+  await ExternalUrlManager.generateQRCode(`${site}/generateQRCode?${parameters}`);
+  expect(popups).toMatchObject([{ popupClass: 'alert', data: { body: common.deeplinkParamsError } }]);
+});
