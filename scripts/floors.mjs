@@ -15,7 +15,10 @@ const places = [
     'client',
     /^site\/(js\/models|externalServices|packages\/cms)\/|^site\/game\/common\/utils\/(WagerManager|ModelDecoratorFactory)$|GroupPlayInviteManager$/,
   ],
-  ['session', /^site\/js\/utils\/(?!tabs\/)|ShoppingCartManager$|^site\/packages\/(maintenance|networkConnection)\/utils\//],
+  [
+    'session',
+    /^site\/js\/utils\/(?!tabs\/)|ShoppingCartManager$|^site\/packages\/(maintenance|networkConnection)\/utils\//,
+  ],
   ['frame', /^site\/js\/|^site\/packages\/(featureTourManager|embeddedContent\/(views|templates))\//],
   ['features', /^site\//],
 ];

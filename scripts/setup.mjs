@@ -1,6 +1,6 @@
 // What the commands need, installed where it is missing.
 import { execSync } from 'node:child_process';
-import { existsSync } from 'node:fs';
+import { existsSync, readFileSync } from 'node:fs';
 import { dirname } from 'node:path';
 import { fileURLToPath } from 'node:url';
 
@@ -22,8 +22,13 @@ const fail = (sentence) => {
   process.exit(1);
 };
 
+const packagesIn = (file) => (existsSync(file) ? JSON.parse(readFileSync(file, 'utf8')).packages : {});
+
+/** Also after a change of versions. */
 export const installPackages = () => {
-  if (existsSync(`${root}/node_modules/.package-lock.json`)) return;
+  const installed = packagesIn(`${root}/node_modules/.package-lock.json`);
+  const isMissing = ([path, { version, optional }]) => path && !optional && installed[path]?.version !== version;
+  if (!Object.entries(packagesIn(`${root}/package-lock.json`)).some(isMissing)) return;
   console.log('Installing packages, this once …');
   run('npm ci --no-audit --no-fund --loglevel=error');
 };

@@ -3,8 +3,14 @@ import { mobileconfig } from 'site/config/MobileConfig';
 import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
 import { mobileapp } from 'site/js/bootstrap/namespace';
 import { native } from 'site/js/native/native';
+import { transitionmanager } from 'site/js/utils/managers/TransitionManager';
 import { messagebus } from 'site/js/utils/messages/MessageBus';
 import { afterEach, beforeEach, vi } from 'vitest';
+// They listen from their import on: first imported inside a test, they would be taken for that test's listeners.
+import 'site/js/utils/session/Session';
+import 'site/js/utils/session/SessionTimer';
+import 'site/packages/maintenance/utils/SiteMaintenanceManager';
+import 'site/packages/networkConnection/utils/NetworkConnectionManager';
 
 // All test files share one page: each test gets it, and what the modules keep, as the last one found it.
 
@@ -19,7 +25,9 @@ const startPage = `
 
 type Subscription = Parameters<typeof messagebus.subscribe>;
 
-const subscribe = messagebus.subscribe.bind(messagebus);
+// This file runs before each test file, the modules of the app load once.
+Backbone.history.handlers = [];
+const subscribe: typeof messagebus.subscribe = Object.getPrototypeOf(messagebus).subscribe.bind(messagebus);
 let subscriptions: Subscription[] = [];
 messagebus.subscribe = ((...subscription: Subscription) => {
   subscriptions.push(subscription);
@@ -41,6 +49,11 @@ beforeEach(() => {
   document.body.innerHTML = startPage;
   subscriptions = [];
   restore = [mobileconfig, mobileapp, native, gameconfigmanager].map(keep);
+  const handlers = [...Backbone.history.handlers];
+  Backbone.history.handlers = [...handlers];
+  restore.push(() => {
+    Backbone.history.handlers = handlers;
+  });
 });
 
 afterEach(() => {

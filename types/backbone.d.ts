@@ -102,6 +102,8 @@ declare module 'backbone' {
   /** The part of the address after "#", and the routes that answer to it: the one added last is tried first. */
   export class History extends Events {
     readonly fragment: string;
+    /** The routes, in the order in which they are tried. */
+    handlers: object[];
     /** The one in the address. */
     getFragment(): string;
     start(options?: { silent?: boolean }): boolean;

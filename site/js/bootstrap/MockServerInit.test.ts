@@ -52,6 +52,7 @@ it('signs every demo player in, and nobody with a wrong password', async () => {
     expect(await firstName()).toBe(name);
   }
 
+  await externalservicemanager.firstLogin();
   await externalservicemanager.logout('token');
   expect(await firstName()).toBeUndefined();
 });

@@ -8,6 +8,7 @@ import { initialize as couponsPrizes } from 'site/packages/player/CouponsPrizes/
 import { initialize as digitalStore } from 'site/packages/player/digitalStore/main';
 import { initialize as player } from 'site/packages/player/main';
 import { initialize as playersClub } from 'site/packages/playersClub/main';
+import { initialize as styleguide } from 'site/packages/styleguide/main';
 import { initialize as ticketHistory } from 'site/packages/TicketHistory/main';
 import { initialize as winnersMap } from 'site/packages/WinnersMap/main';
 import type { StartOptions } from './StartOptions';
@@ -32,5 +33,6 @@ export const PackageInit = {
   initialize(options: StartOptions) {
     console.log('[PackageInit] Initialize packages');
     for (const initialize of packages) initialize(options);
+    if (import.meta.env.DEV) styleguide(options);
   },
 };

@@ -117,7 +117,15 @@ const setSharedRecord = () => {
   });
 };
 
+/** The player's way back, or a link, leaves the popup together with the page under it. */
+const closePopupWithPage = () => {
+  if (Backbone.history.getFragment() !== Backbone.history.fragment)
+    messagebus.publish(EVENTS.FORCE_CURRENT_POPUP_TO_CLOSE);
+};
+
 const listenToDevice = () => {
+  // Heard before the route history, which then shows the page.
+  window.addEventListener('hashchange', closePopupWithPage);
   document.addEventListener('deviceready', onDeviceReady);
   document.addEventListener('backbutton', reverseNextSlide);
 };

@@ -11,7 +11,8 @@ const startOfflinePlatform = async () => {
 
 const start = async () => {
   messagebus.subscribe(EVENTS.APP_INITIALIZE_MOCK_SERVER, mobileapp, () => void startOfflinePlatform());
-  if (mobileconfig.externalServiceManagerMockEnabled) await startOfflinePlatform();
+  const { externalServiceManagerMockEnabled, dynamicMockLoader } = mobileconfig;
+  if (externalServiceManagerMockEnabled || Object.values(dynamicMockLoader).includes(true)) await startOfflinePlatform();
   initialize();
 };
 

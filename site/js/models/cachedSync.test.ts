@@ -30,6 +30,7 @@ test.each([
   { name: 'an age of 0 is the usual one', age: 60_000, options: { maxRefresh: 0 }, answer: kept },
   { name: 'a fresh copy can be passed over', age: 1, options: { forceRefresh: true }, answer: newest },
   { name: 'without network any copy answers', age: 9e9, options: { forceRefresh: true }, offline: true, answer: kept },
+  { name: 'a copy of the future is read anew', age: -60_001, answer: newest },
   { name: 'an unreadable copy counts as none', age: 1, text: '{"id":', answer: newest },
 ])('$name', async ({ age, options, offline, text, answer }) => {
   vi.spyOn(Date, 'now').mockReturnValue(now);

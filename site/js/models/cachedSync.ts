@@ -1,6 +1,6 @@
 import type { Collection, Method, Model, SyncOptions } from 'backbone';
 import { commonutils } from 'site/js/utils/common/CommonUtils';
-import { store } from 'site/js/utils/common/store';
+import { stampOf, store } from 'site/js/utils/common/store';
 
 /** Asks for a read to be answered from the phone while the copy kept there is fresh, or while there is no network. */
 export interface CacheOptions {
@@ -23,7 +23,6 @@ export type Resource = Model<any> | Collection<any>;
 export type Transport = (method: Method, resource: Resource, options: SyncOptions) => unknown;
 
 const defaultAge = 60_000;
-const stampOf = (key: string) => `${key}:timestamp`;
 
 /** The copy is worth less than the reply: a full store never keeps a reply from its caller. */
 const keep = (key: string, response: unknown) => {
@@ -36,19 +35,21 @@ const keep = (key: string, response: unknown) => {
   }
 };
 
-const isStale = ({ key, maxRefresh, forceRefresh }: CacheOptions) => {
+const isFresh = ({ key, maxRefresh, forceRefresh }: CacheOptions) => {
   const stamp = store.get<number>(stampOf(key));
-  return forceRefresh || !stamp || Date.now() - stamp > (maxRefresh || defaultAge) || store.get(key) === undefined;
+  // A stamp of the future says nothing: the phone's clock was set back.
+  return !forceRefresh && stamp !== undefined && Math.abs(Date.now() - stamp) <= (maxRefresh || defaultAge);
 };
 
 /** Sends through `transport`, unless a kept copy answers or there is no network. Never answers within the call. */
 export const cachedSync = (method: Method, resource: Resource, options: SyncOptions, transport: Transport) => {
   const isOnline = commonutils.hasNetworkAccess();
   const cache = method === 'read' ? options.localstorage : undefined;
+  const copy = cache && (!isOnline || isFresh(cache)) ? store.get(cache.key) : undefined;
   const { success, error } = options;
   options.cache = options.cache === true;
 
-  if (isOnline && (!cache || isStale(cache))) {
+  if (isOnline && copy === undefined) {
     if (cache) {
       options.success = (response, ...rest) => {
         keep(cache.key, response);
@@ -57,7 +58,6 @@ export const cachedSync = (method: Method, resource: Resource, options: SyncOpti
     }
     return transport(method, resource, options);
   }
-  const copy = cache && store.get(cache.key);
   setTimeout(() => {
     if (copy === undefined) error?.({}, 'Please make sure you are connected to internet');
     else success?.(copy, 'success');

@@ -77,18 +77,18 @@ it('leaves one page before it draws the next, and each hears its topics while it
 
 it('waits for what a page needs first, and never shows it when the player has gone on', async () => {
   const slow = new TestPage('slow');
-  let ready = () => undefined as void;
+  let ready: () => void = () => undefined;
   slow.doBeforeContentAnimationForNewView = () =>
     new Promise<void>((resolve) => {
       ready = resolve;
     });
   const late = vi.fn();
-  slow.changePage().then(late);
+  void slow.changePage().then(late);
   expect(steps).toEqual([]);
 
-  await new TestPage('quick').changePage();
-  slow.during(Promise.resolve()).then(late);
   const reply = new Promise((resolve) => setTimeout(resolve));
+  void slow.during(reply).then(late);
+  await new TestPage('quick').changePage();
   ready();
   await reply;
   expect(steps).toEqual(['slow left', 'quick drawn']);
@@ -131,7 +131,7 @@ it.each([
   vi.useFakeTimers();
   phone(platform);
   const slides: TransitionOptions[] = [];
-  native.pageTransitions = { slide: (options, done) => done(void slides.push({ ...options })) };
+  native.pageTransitions = { slide: (options) => slides.push({ ...options }) };
   const header = html`<div data-qb-selector="fixed-transition-part" style="position: absolute; top: 0; height: 200px"></div>`;
   const show = async (page: BaseView) => {
     const shown = page.changePage();

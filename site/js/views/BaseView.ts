@@ -213,7 +213,10 @@ export abstract class BaseView<
     const content = $('#pageContent');
     const leaving = content.children().not(this.el);
     content.css('min-height', window.outerHeight - ($('#header').outerHeight() ?? 0));
-    this.$el.attr('cid', this.cid).addClass('page-view-content page-view-content-stage-right');
+    this.$el
+      .attr('cid', this.cid)
+      .removeClass('page-view-content-stage-left')
+      .addClass('page-view-content page-view-content-stage-right');
     content.append(this.el);
     this.#draw();
     const ended = new Promise<void>((resolve) => {

@@ -2,7 +2,7 @@ import $ from 'jquery';
 import { html } from 'site/js/utils/common/html';
 import { messagebus } from 'site/js/utils/messages/MessageBus';
 import { beforeEach, expect, it, vi } from 'vitest';
-import { type Filters, FilterPanelView, type Sort } from './FilterPanelView';
+import { FilterPanelView, type Filters, type Sort } from './FilterPanelView';
 
 let filters: Filters;
 let sort: Sort;
@@ -14,7 +14,8 @@ const filterManager = {
       <div class="view-content"><form data-filter="price">
         ${['1', '5', '10'].map((price) => html`<input type="checkbox" name="price[]" value="${price}">`)}
       </form></div>`,
-    '#sort': () => html`<div class="view-content"><form data-filter="sort"><input type="radio" name="by" value="date"></form></div>`,
+    '#sort': () =>
+      html`<div class="view-content"><form data-filter="sort"><input type="radio" name="by" value="date"></form></div>`,
     '#date': () => html`
       <div class="view-content"><form data-filter="date">
         <div data-filtercontrol="FilterPanelCustomDateControl" data-yearfrom="2024" data-yearto="2026"></div>

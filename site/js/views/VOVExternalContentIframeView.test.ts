@@ -30,6 +30,7 @@ it('gives the token to the club only, or nobody', async () => {
 
 beforeEach(() => {
   Backbone.history.start({ silent: true });
+  vi.spyOn(Backbone.history, 'loadUrl').mockReturnValue(true);
   Backbone.history.navigate('club');
 });
 

@@ -1,4 +1,5 @@
 import { deployment } from 'deployment';
+import { image } from 'site/skin/images';
 
 const { contacts } = deployment;
 
@@ -175,8 +176,7 @@ export const secondChance = {
   numberOfPlays: 'Number of Plays',
   upto: 'Up to',
   tip: 'Tip',
-  betslipQPDeviceShakeTip:
-    '<div>You can shake to add a quick pick.</div><img src="site/skin/images/icon-shake.svg" width="75" height="75" alt="Shake device to quick pick">',
+  betslipQPDeviceShakeTip: `<div>You can shake to add a quick pick.</div><img src="${image('icon-shake')}" width="75" height="75" alt="Shake device to quick pick">`,
   cannotInitializeShakeFeature: 'Cannot initialize shake feature',
   CREDIT: 'Credit',
   DEBIT: 'Debit',

@@ -18,11 +18,13 @@ export const PlayRecentPlayPopupTmpl = ({ gameConfig, slides }: RecentPlay) =>
     ? html`
       <section class="recent-play game--${gameConfig.classname}" data-qb-selector="recentPlayPopup">
         <h2 class="popup__title" data-qb-selector="popupTitle">${gameConfig.displayName} Recent Plays</h2>
-        <p class="recent-play__count">
-          <span data-qb-selector="currentSlideNumber">1</span>/<span data-qb-selector="totalSlides">${slides.length}</span>
-        </p>
+        <div class="recent-play__bar">
+          <p class="recent-play__count">
+            <span data-qb-selector="currentSlideNumber">1</span>/<span data-qb-selector="totalSlides">${slides.length}</span>
+          </p>
+          <div class="carousel__arrows" data-qb-selector="swipe-arrows"></div>
+        </div>
         ${CarouselTmpl({ slides: slides.map((wager) => Slide(wager, gameConfig)) })}
-        <div class="carousel__arrows" data-qb-selector="swipe-arrows"></div>
       </section>`
     : html`<h2 class="popup__title">${common.youHaveNoRecentPlaysIn} ${gameConfig.displayName}.</h2>`;
 
@@ -45,7 +47,7 @@ const paid = (wager: WagerModel) =>
     : dollars(wager.get('price') ?? 0);
 
 const Board = (board: WagerBoard, { classname }: GameConfig) => html`
-  <div class="lotto-numbers lotto-numbers--sm">
+  <div class="balls lotto-numbers lotto-numbers--sm">
     ${(board.primarySelections ?? []).map((number) => BallTmpl(number))}
     ${QuickPicks(board.quickPickCount)}
     ${(board.secondarySelections ?? []).map((number) => BallTmpl(number, classname))}

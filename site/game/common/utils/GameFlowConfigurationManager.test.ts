@@ -1,17 +1,26 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import { store } from 'site/js/utils/common/store';
-import { expect, it } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { fakeServer } from '../../../../tests/fakeServer';
 import { gameconfigmanager } from './GameConfigurationManager';
 import { gameflowconfigmanager } from './GameFlowConfigurationManager';
 
 const names = () => gameconfigmanager.getAllGames().map(({ classname }) => classname);
 
-it('registers the games in the order of the list, whatever else the list names', async () => {
+beforeEach(() => {
   fakeServer();
+  gameconfigmanager.configs = {};
+});
+
+it('registers the games of the list in its order, whatever else it names', async () => {
   const data = [{ active: true, renderOrder: ['LottoRouter', 'PlinzoRouter', 'PowerballRouter'] }];
   store.set(mobileconfig.cms.endPoints.gameCarouselOrder.url, { data, cachedDate: Date.now() });
   gameflowconfigmanager.initialize({ panels: [] });
-  await gameflowconfigmanager.isLoaded();
-  expect(names().indexOf('lotto')).toBeLessThan(names().indexOf('powerball'));
+  await vi.waitFor(() => expect(names()).toEqual(['lotto', 'powerball']));
+  expect(gameflowconfigmanager.isReady).toBe(true);
+});
+
+it('sells games also when there is no list', async () => {
+  gameflowconfigmanager.initialize({ panels: [] });
+  await vi.waitFor(() => expect(names()).toContain('powerball'));
 });

@@ -109,6 +109,8 @@ export abstract class PlaysView extends WagerView {
     event.preventDefault();
     const control = $(event.currentTarget);
     const index = Number(control.attr('data-index'));
+    const deleteControls = () => this.listWrapper.find('[data-qb-selector="delete-row"]');
+    const place = deleteControls().index(control);
     this.track('games-delete_ticket');
     const wager = this.getWagerModel().removeRow(index);
     if (this.isLotto) wager.removeRow(index - 1);
@@ -120,6 +122,8 @@ export abstract class PlaysView extends WagerView {
     await this.during(collapse(control.closest('[data-qb-selector="wager-ticket"]')));
     this.listWrapper.prop('inert', false);
     this.renderNumbers(this.listWrapper, this.rows);
+    // Whoever works by keyboard goes on in the same place.
+    (deleteControls()[place] ?? deleteControls().last()[0])?.focus({ preventScroll: true });
     this.checkMaxRows();
     this.updateButtonStatus();
   }

@@ -138,7 +138,10 @@ export abstract class WagerView extends BaseView {
     this.openConfirmPopup({
       data: { header: common.leavePage, body: this.getBackConfirmMessage() },
       createElTemplateParams: { showPopupContainerCloseButton: false },
-      confirmCallback: leave,
+      confirmCallback: () => {
+        messagebus.publish(EVENTS.FORCE_CURRENT_POPUP_TO_CLOSE);
+        leave();
+      },
     });
   }
 

@@ -2,10 +2,12 @@ import Backbone from 'backbone';
 import type { GamePackageConfig } from 'site/game/common/GameConfig';
 import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
 import { wagermanager } from 'site/game/common/utils/WagerManager';
-// Loaded before the first test, so that what pages share outlives each.
-import 'site/js/views/BaseView';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { fakeServer } from '../../../../tests/fakeServer';
+// The pages' code is there from the start, so that no test waits for it.
+import './drawBasedGames/views/WagerWizardStepZeroView';
+import './drawBasedGames/views/WagerWizardStepOneView';
+import './drawBasedGames/views/WagerWizardStepTwoView';
 import { initialize } from './main';
 
 const rules = {
@@ -34,6 +36,7 @@ beforeEach(() => {
 });
 
 const open = (route: string) => Backbone.history.navigate(route, { trigger: true });
+const pageShown = () => vi.waitFor(() => expect(document.querySelector('#pageContent')?.textContent).toMatch(/play/i));
 const draws = { draws: [{ gameName: 'pwrb', status: 'OPEN', wagerAvailable: true, closeTime: Date.now() + 60_000 }] };
 
 it.each([
@@ -50,7 +53,7 @@ it.each([
   open(route);
   await vi.waitFor(() => expect(location.hash).toBe(page));
   if (!page) return;
-  await vi.waitFor(() => expect(document.querySelector('#pageContent')?.textContent).toContain('Play'));
+  await pageShown();
   expect(gameconfigmanager.getGameConfiguration('powerball')?.basePrice).toBe(200);
 });
 
@@ -58,4 +61,5 @@ it('leads to the page of the game while its rules cannot be had', async () => {
   fakeServer({ 'GET /draw-games/draws': { status: 500 } });
   open('game/powerball/wizard/2/quickpick');
   await vi.waitFor(() => expect(location.hash).toBe('#game/powerball/wizard/0'));
+  await pageShown();
 });

@@ -180,10 +180,12 @@ const Choices = () =>
     Sample(
       'stepper > stepper__button + stepper__value + stepper__button',
       html`
-        <div class="stepper">
-          <button type="button" class="stepper__button" aria-label="Fewer" disabled>${icon('minus')}</button>
-          <output class="stepper__value">1</output>
-          <button type="button" class="stepper__button" aria-label="More">${icon('plus')}</button>
+        <div class="styleguide__row">
+          <div class="stepper">
+            <button type="button" class="stepper__button" aria-label="Fewer" disabled>${icon('minus')}</button>
+            <output class="stepper__value">1</output>
+            <button type="button" class="stepper__button" aria-label="More">${icon('plus')}</button>
+          </div>
         </div>`,
     ),
     Sample(

@@ -2,6 +2,7 @@ import type { ExternalServices } from 'site/externalServices/qb/js/utils/Externa
 import { answer, serviceError } from 'site/externalServices/qb/js/utils/request';
 import { BaseCollection } from 'site/js/models/BaseCollection';
 import type { BaseModel } from 'site/js/models/BaseModel';
+import type { ErrorKey } from 'site/nls/messages';
 import { defaultPlayer, deviceplayers, lowBalancePlayer, mockstate, sameName } from './DemoPlayers';
 import { type RegistrationForm, registeredPlayer } from './registration';
 
@@ -16,7 +17,7 @@ interface ForgottenCredentials {
 const mockAjaxCallDelay = 250;
 const delay = () => new Promise((resolve) => setTimeout(resolve, mockAjaxCallDelay));
 
-const refusal = (errorKey: string, code: string, fieldErrors: { code: string; fieldPath: string }[] = []) =>
+const refusal = (errorKey: ErrorKey, code: string, fieldErrors: { code: string; fieldPath: string }[] = []) =>
   serviceError(errorKey, { request: { status: 400, responseText: JSON.stringify({ code, fieldErrors }) } });
 
 const notUnique = (fieldPath: string) =>

@@ -13,8 +13,7 @@ import { LoginServiceManager } from 'site/externalServices/qb/js/services/v2/pla
 import { PersonalInfoServiceManager } from 'site/externalServices/qb/js/services/v2/players/self/personal-info/PersonalInfoServiceManager';
 import { ProfileServiceManager } from 'site/externalServices/qb/js/services/v2/players/self/profile/ProfileServiceManager';
 import { oauthservicemanager } from './OAuthServiceManagerProxy';
-import { ServiceError } from './Reply';
-import { read } from './request';
+import { type Reply, ServiceError } from './Reply';
 
 /** Every operation of the platform, each answered by the manager of its resource. */
 const operations = {
@@ -54,13 +53,16 @@ const operations = {
     externalservicemanager.isAuthenticated = value;
   },
 
-  async getUpdateVersion(url: string) {
-    try {
-      return await read(new UpdateVersionModel(), '', { url });
-    } catch (error) {
-      throw error instanceof ServiceError ? new ServiceError('Erorr fetching update version file', error) : error;
-    }
-  },
+  /** No player asks for it, so its failure starts no mode and has no text of the bundle. */
+  getUpdateVersion: (url: string) =>
+    new Promise<Reply<UpdateVersionModel>>((resolve, reject) => {
+      new UpdateVersionModel().fetch({
+        url,
+        success: (model, response, options) => resolve({ model, response, options }),
+        error: (model, request, options) =>
+          reject(new ServiceError('Erorr fetching update version file', { model, request, options })),
+      });
+    }),
 };
 
 export type ExternalServices = typeof operations;

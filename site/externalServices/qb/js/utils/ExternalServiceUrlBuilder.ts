@@ -1,7 +1,7 @@
 export const ExternalServiceUrlBuilder = {
-  /** Values stand in the address as they are: the draw service takes lists with plain commas. */
-  buildUrl: (base: string, parameters: Readonly<Record<string, string | number | readonly string[]>>) =>
+  /** Values stand in the address as they are: the draw service takes lists with plain commas. Absent ones are left out. */
+  buildUrl: (base: string, parameters: Readonly<Record<string, string | number | readonly string[] | undefined>>) =>
     `${base}?${Object.entries(parameters)
-      .map(([name, value]) => `${name}=${value}`)
+      .flatMap(([name, value]) => (value === undefined ? [] : `${name}=${value}`))
       .join('&')}`,
 };

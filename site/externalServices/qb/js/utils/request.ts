@@ -1,5 +1,6 @@
 import type { Collection, Model, ResourceOptions } from 'backbone';
 import { ModelDecoratorFactory } from 'site/game/common/utils/ModelDecoratorFactory';
+import type { ErrorKey } from 'site/nls/messages';
 import { ErrorMessagesHelper } from './ErrorMessagesHelper';
 import { type FailedRequest, type Reply, type RequestOptions, ServiceError } from './Reply';
 
@@ -8,13 +9,13 @@ type AnyModel = Model<any>;
 
 /** The failure of an operation, with the text that its key and the reply choose. */
 export const serviceError = (
-  errorKey: string,
+  errorKey: ErrorKey,
   about: { model?: unknown; request?: FailedRequest; options?: RequestOptions },
 ) => new ServiceError(ErrorMessagesHelper.translateKTSErrorMessage(errorKey, about.request ?? {}), about);
 
 /** Gives the reply of what `start` begins with the options that it is given. */
 export const send = <M, R = unknown>(
-  errorKey: string,
+  errorKey: ErrorKey,
   options: RequestOptions,
   start: (options: ResourceOptions<M>) => unknown,
 ) =>
@@ -29,18 +30,18 @@ export const send = <M, R = unknown>(
 /** Reads a model or collection. `errorKey` names the operation in the error texts. */
 export const read = <M extends AnyModel | Collection<AnyModel>, R = unknown>(
   resource: M,
-  errorKey: string,
+  errorKey: ErrorKey,
   options: RequestOptions = {},
 ) => send<M, R>(errorKey, options, (sent) => resource.fetch(sent as ResourceOptions<never>));
 
 /** Writes a record: a new one is created, one with an id changed, unless `type` says otherwise. `attrs` is sent in its place. */
-export const write = <M extends AnyModel, R = unknown>(model: M, errorKey: string, options: RequestOptions = {}) =>
+export const write = <M extends AnyModel, R = unknown>(model: M, errorKey: ErrorKey, options: RequestOptions = {}) =>
   send<M, R>(errorKey, options, (sent) => model.save(null, sent));
 
 /** The options with what tells the platform about the device's risk, where that is switched on. */
 export const withDeviceRisk = async (
   model: AnyModel | Collection<AnyModel>,
-  errorKey: string,
+  errorKey: ErrorKey,
   options: RequestOptions = {},
 ) => {
   try {

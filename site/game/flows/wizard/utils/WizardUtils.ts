@@ -22,8 +22,7 @@ export const showJackpot = (element: JQuery, { i18n }: GameConfig, draw?: DrawIn
 
 /** Shows what is known at once, so that nothing flickers between two pages, and then what the platform says. */
 export const getJackpotValue = async (element: JQuery, game: GameConfig) => {
-  const show = (draws: DrawInfoCollection) =>
-    showJackpot(element, game, draws.getOpenDrawByGameName(game.apiName));
+  const show = (draws: DrawInfoCollection) => showJackpot(element, game, draws.getOpenDrawByGameName(game.apiName));
   const known = externalservicemanager.getKnownDrawInfo();
   if (known) show(known);
   try {

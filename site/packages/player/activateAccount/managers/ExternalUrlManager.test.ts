@@ -21,6 +21,7 @@ beforeEach(() => {
   popups = [];
   messagebus.subscribe(EVENTS.OPEN_POPUP, popups, (request) => popups.push(request));
   Backbone.history.start({ silent: true });
+  vi.spyOn(Backbone.history, 'loadUrl').mockReturnValue(true);
   vi.spyOn(gameflowconfigmanager, 'isLoaded').mockResolvedValue();
   vi.spyOn(gameconfigloader, 'loadGameRuleSets').mockResolvedValue(undefined as never);
   gameconfigmanager.registerLocalGameConfig(

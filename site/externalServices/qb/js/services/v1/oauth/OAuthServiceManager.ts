@@ -11,6 +11,7 @@ import { platform } from 'site/js/native/platform';
 import { commonutils } from 'site/js/utils/common/CommonUtils';
 import { store } from 'site/js/utils/common/store';
 import type { Token } from 'site/js/utils/session/PlayerData';
+import type { ErrorKey } from 'site/nls/messages';
 
 type AuthCodes = { authCode: string }[];
 
@@ -18,7 +19,7 @@ const keys = {
   login: 'ERROR.KTS.OAuth.Login',
   logout: 'ERROR.KTS.OAuth.Token.Logout',
   reauthorize: 'ERROR.KTS.OAuth.Reauthorize',
-};
+} as const;
 
 /** What was sent holds credentials: it must not travel with the failure into a log. */
 const withoutSecrets = (error: unknown) => {
@@ -140,7 +141,7 @@ export class OAuthServiceManager {
     return this.#exchange(response, keys.login);
   }
 
-  #exchange(reply: AuthCodes | undefined, errorKey: string): Promise<Reply<OAuthTokensModel, Token[]>> {
+  #exchange(reply: AuthCodes | undefined, errorKey: ErrorKey): Promise<Reply<OAuthTokensModel, Token[]>> {
     const attrs = { ...client(), authCode: reply?.[0]?.authCode };
     return write<OAuthTokensModel, Token[]>(new OAuthTokensModel(), errorKey, { attrs }).catch(withoutSecrets);
   }

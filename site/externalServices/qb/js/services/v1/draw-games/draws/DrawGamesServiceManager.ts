@@ -43,13 +43,7 @@ const allDraws = 'draw-info';
 
 const draws = (path = '') => `${mobileconfig.drawGamesServiceHost}/draw-games/draws${path}`;
 
-const queryOf = (query?: DrawQuery) => {
-  if (!query) return `?next-draws=1&previous-draws=${mobileconfig.scanStoreEnabled ? 5 : 4}`;
-  const { nextDraws, previousDraws, startDate, gameNames } = query;
-  const parts = { 'next-draws': nextDraws, 'previous-draws': previousDraws, 'date-from': startDate };
-  const given = Object.entries({ ...parts, 'game-names': gameNames }).filter(([, value]) => value !== undefined);
-  return `?${given.map(([name, value]) => `${name}=${value}`).join('&')}`;
-};
+const usualQuery = (): DrawQuery => ({ nextDraws: 1, previousDraws: mobileconfig.scanStoreEnabled ? 5 : 4 });
 
 /** Countdowns follow the platform's clock. A reply out of the cache has no clock: the last difference holds. */
 const compareClocks = ({ xhr }: RequestOptions) => {
@@ -71,7 +65,13 @@ const compareClocks = ({ xhr }: RequestOptions) => {
 export const DrawGamesServiceManager = {
   /** Open and past draws of all games, or those of the query. */
   async getDrawInfo(query?: DrawQuery) {
-    const url = draws(queryOf(query));
+    const { nextDraws, previousDraws, startDate, gameNames } = query ?? usualQuery();
+    const url = ExternalServiceUrlBuilder.buildUrl(draws(), {
+      'next-draws': nextDraws,
+      'previous-draws': previousDraws,
+      'date-from': startDate,
+      'game-names': gameNames,
+    });
     const key = query ? `${allDraws}:${url}` : allDraws;
     const reply = await read<DrawInfoCollection, DrawPage>(new DrawInfoCollection(), getDraw, {
       url,

@@ -6,14 +6,15 @@ import { GamingSystemManager } from 'site/externalServices/qb/js/services/v1/gam
 import { ErrorMessagesHelper } from 'site/externalServices/qb/js/utils/ErrorMessagesHelper';
 import type { RequestOptions } from 'site/externalServices/qb/js/utils/Reply';
 import { read, serviceError, withDeviceRisk, write } from 'site/externalServices/qb/js/utils/request';
+import type { ErrorKey } from 'site/nls/messages';
 
 const keys = {
   get: 'ERROR.KTS.DrawGames.Subscriptions.GetSubscriptions',
   activate: 'ERROR.KTS.DrawGames.Subscriptions.ActivateSubscription',
   update: 'ERROR.KTS.DrawGames.Subscriptions.UpdateSubscription',
-};
+} as const;
 
-const save = async (subscription: SubscriptionModel, errorKey: string, options?: RequestOptions) => {
+const save = async (subscription: SubscriptionModel, errorKey: ErrorKey, options?: RequestOptions) => {
   const reply = await write(subscription, errorKey, options);
   const request = ErrorMessagesHelper.translateWagerErrorXHR(subscription);
   if (request) throw serviceError(errorKey, { ...reply, request });

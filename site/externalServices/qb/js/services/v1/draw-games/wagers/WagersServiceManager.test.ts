@@ -1,6 +1,9 @@
 import { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
+import type { GameConfig } from 'site/game/common/GameConfig';
+import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
+import { CurrencyManager } from 'site/js/utils/managers/CurrencyManager';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { type FakeReply, fakeServer } from '../../../../../../../../tests/fakeServer';
 import { WagersServiceManager } from './WagersServiceManager';
 
@@ -32,6 +35,27 @@ test.each<{ failure: string; reply: FakeReply; ids: string[]; text?: RegExp }>([
   const { model } = await WagersServiceManager.retryWager(wager);
   expect(model.get('status')).toBe('ACCEPTED');
   expect(sentIds(server.requests)).toEqual(ids);
+});
+
+test.each([
+  {
+    game: { apiName: 'pwrb', basePrice: 200, multiplierPrice: 100 },
+    completed: { price: 1200, stake: 200, amountPerDraw: 200 },
+  },
+  { game: { apiName: 'keno', isKeno: true }, stake: 100, completed: { price: 400, stake: 200, amountPerDraw: 100 } },
+])('$game.apiName is completed for purchase, in dollars or points', ({ game, stake, completed }) => {
+  vi.spyOn(gameconfigmanager, 'getGameConfiguration').mockReturnValue(game as GameConfig);
+  const wager = () => {
+    const one = new WagerModel({ gameName: game.apiName, duration: 2, multiplier: true, stake });
+    one.addRow([1, 2]);
+    one.addRow([3, 4]);
+    return one;
+  };
+  expect(WagersServiceManager.setWager(wager(), game).attributes).toMatchObject(completed);
+  onTestFinished(() => void CurrencyManager.setCurrency('USD'));
+  CurrencyManager.setCurrency('POINTS');
+  const inPoints = { ...completed, paymentType: 'POINTS', paymentAmount: completed.price };
+  expect(WagersServiceManager.setWager(wager(), game).attributes).toMatchObject(inPoints);
 });
 
 test('a wager is not sent without a request id', async () => {

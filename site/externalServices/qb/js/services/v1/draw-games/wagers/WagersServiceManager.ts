@@ -36,7 +36,9 @@ export const WagersServiceManager = {
   /** Completes a wager for purchase. */
   setWager(wager: WagerModel, gameConfig: Pick<GameConfig, 'apiName'>) {
     const price = wagerutils.calculateWagerPrice(wager);
-    wager.set({ price, stake: wagerutils.calculateStake(wager) });
+    // One after the other: each follows from those before.
+    wager.set('price', price);
+    wager.set('stake', wagerutils.calculateStake(wager));
     wager.set('amountPerDraw', wagerutils.calculateAmountPerDraw(wager));
     wager.set({ type: 'NORMAL', gameName: gameConfig.apiName, channel: '171' });
     if (CurrencyManager.is('POINTS')) {
@@ -66,7 +68,7 @@ export const WagersServiceManager = {
       url: ExternalServiceUrlBuilder.buildUrl(wagers.url(), {
         status,
         size: 100,
-        ...(gameName && { 'game-name': gameName }),
+        'game-name': gameName,
         'date-from': from.getTime(),
         'date-to': Date.now(),
       }),

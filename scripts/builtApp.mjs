@@ -1,0 +1,27 @@
+// The app as players get it: built into a temporary folder and served, for the journeys and the bench.
+import { mkdtemp, rm } from 'node:fs/promises';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { build, preview } from 'vite';
+import { root } from './setup.mjs';
+
+export const serveBuiltApp = async () => {
+  const outDir = await mkdtemp(join(tmpdir(), 'lottery-player-app-'));
+  const settings = { root, logLevel: 'error', build: { outDir, emptyOutDir: true } };
+  await build(settings);
+  const server = await preview({ ...settings, preview: { port: 0, open: false } });
+  return {
+    url: server.resolvedUrls.local[0],
+    close: async () => {
+      await server.close();
+      await rm(outDir, { recursive: true });
+    },
+  };
+};
+
+/** Before the journeys. */
+export const setup = async (project) => {
+  const app = await serveBuiltApp();
+  project.provide('appUrl', app.url);
+  return app.close;
+};

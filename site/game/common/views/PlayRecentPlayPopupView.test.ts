@@ -1,0 +1,66 @@
+import Backbone from 'backbone';
+import { SubscriptionModel } from 'site/externalServices/qb/js/models/SubscriptionModel';
+import type { GameConfig } from 'site/game/common/GameConfig';
+import { RecentPlayManager } from 'site/game/common/managers/RecentPlayManager';
+import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
+import { wagermanager } from 'site/game/common/utils/WagerManager';
+import { CurrencyManager } from 'site/js/utils/managers/CurrencyManager';
+import { popupviewmanager } from 'site/js/utils/managers/PopupViewManager';
+import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
+import { beforeEach, expect, it, onTestFinished, vi } from 'vitest';
+import { fakeServer } from '../../../../tests/fakeServer';
+import { startGames } from '../../../../tests/games';
+// The popup's code is there from the start, so that no test waits for it.
+import './PlayRecentPlayPopupView';
+
+const board = { primarySelections: [1, 2, 3, 4, 5], secondarySelections: [6], quickPickCount: 5, quickpick: true };
+const placed = {
+  id: 'w1',
+  requestId: 'r1',
+  serialNumber: 's1',
+  status: 'PLACED',
+  drawIds: ['7'],
+  gameName: 'pwrb',
+  duration: 2,
+  price: 600,
+  boards: [{ ...board, multiplier: true }],
+};
+const byPoints = { ...placed, id: 'w2', paymentType: 'POINTS', paymentAmount: 400, boards: [board] };
+
+const open = async (wagers: object[]) => {
+  fakeServer({ 'GET /draw-games/wagers': { body: { wagers } } });
+  messagebus.subscribe(EVENTS.OPEN_POPUP, popupviewmanager, popupviewmanager.openPopup);
+  await RecentPlayManager.showRecentPlayGamesPopup(gameconfigmanager.getGameConfiguration('powerball') as GameConfig);
+  await vi.waitFor(() => expect(document.querySelector('.popup')).not.toBeNull());
+  onTestFinished(() => popupviewmanager.getCurrentPopup()?.close());
+  const select = () => document.querySelectorAll<HTMLElement>('[data-qb-selector="recentPlayPopupQuickSelectBtn"]');
+  return { text: document.querySelector('.popup')?.textContent ?? '', select };
+};
+
+beforeEach(() => {
+  startGames();
+  Backbone.history.start({ silent: true });
+});
+
+it('plays an old wager again as a new one', async () => {
+  const { text, select } = await open([placed, byPoints]);
+  for (const shown of ['Powerball Recent Plays', '$6.00', 'Powerplay', '400 Points']) expect(text).toContain(shown);
+  wagermanager.putSubscriptionModel('', new SubscriptionModel({ wager: wagermanager.getWagerModel() }));
+  select()[0]?.click();
+  expect(location.hash).toBe('#game/powerball/wizard/2/recent');
+  expect(wagermanager.isSubscription()).toBe(false);
+  const { id, requestId, serialNumber, status, drawIds, ...wager } = wagermanager.getWagerModel().attributes;
+  expect([id, requestId, serialNumber, status, drawIds].filter(Boolean)).toEqual([]);
+  expect(wager).toMatchObject({ duration: 2, multiplier: true, stake: 200, rows: [{ secondary: [{ number: 6 }] }] });
+});
+
+it('goes on in points where the wager was paid with them', async () => {
+  const { select } = await open([byPoints]);
+  select()[0]?.click();
+  expect(CurrencyManager.getCurrency()).toBe('POINTS');
+  CurrencyManager.setCurrency('USD');
+});
+
+it('says so when there is none', async () => {
+  expect((await open([])).text).toContain('You have no recent plays in Powerball.');
+});

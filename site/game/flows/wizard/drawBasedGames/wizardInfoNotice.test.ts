@@ -1,0 +1,34 @@
+import { expect, it } from 'vitest';
+import { fakeServer } from '../../../../../tests/fakeServer';
+import { wizardInfoNotice } from './wizardInfoNotice';
+
+const flags = {
+  gameListForDeletion: ['lotto'],
+  showWizardInfoPopup: true,
+  wizardMultiInfoPopup: false,
+  wizardInfoPopupReset: '2026-01-15T06:00:00Z',
+  wizardInfoPopupMessage: 'Lotto retires in May.',
+};
+
+/** The document as the lottery last edited it, read by a phone that keeps no copy. */
+const publish = (changes: Partial<typeof flags> = {}) => {
+  for (const key of Object.keys(localStorage)) if (key.includes('appDynamicFlagConfig')) localStorage.removeItem(key);
+  fakeServer({ 'GET /appDynamicFlagConfig.json': { body: [{ active: true, content: { ...flags, ...changes } }] } });
+};
+
+it('comes once, and again when its date moves on', async () => {
+  publish();
+  expect(await wizardInfoNotice('powerball')).toBeUndefined();
+  expect(await wizardInfoNotice('lotto')).toBe(flags.wizardInfoPopupMessage);
+  expect(await wizardInfoNotice('lotto')).toBeUndefined();
+  publish({ wizardInfoPopupReset: '2026-02-01T06:00:00Z' });
+  expect(await wizardInfoNotice('lotto')).toBe(flags.wizardInfoPopupMessage);
+});
+
+it('comes at every visit where that is wanted, and never while it is switched off', async () => {
+  publish({ wizardMultiInfoPopup: true });
+  expect(await wizardInfoNotice('lotto')).toBe(flags.wizardInfoPopupMessage);
+  expect(await wizardInfoNotice('lotto')).toBe(flags.wizardInfoPopupMessage);
+  publish({ wizardMultiInfoPopup: true, showWizardInfoPopup: false });
+  expect(await wizardInfoNotice('lotto')).toBeUndefined();
+});
