@@ -11,6 +11,8 @@ const here = (path: string) => fileURLToPath(new URL(path, import.meta.url));
 const deployment = process.env.DEPLOYMENT ?? 'offline';
 const chromium = process.env.CHROMIUM_PATH ?? ['/usr/bin/chromium', '/usr/bin/chromium-browser'].find(existsSync);
 
+const phone = { width: 390, height: 844 };
+
 /** Which phone the build is for; a desktop browser when empty. Both stand in the start page. */
 process.env.VITE_PLATFORM ??= '';
 process.env.VITE_APP_VERSION ??= JSON.parse(readFileSync(here('./package.json'), 'utf8')).version;
@@ -26,17 +28,36 @@ export default defineConfig({
   },
   build: { target: 'es2022', assetsInlineLimit: 0 },
   test: {
-    include: ['site/**/*.test.ts'],
-    setupFiles: ['./tests/setup.ts'],
-    browser: {
-      enabled: true,
-      headless: true,
-      screenshotFailures: false,
-      viewport: { width: 390, height: 844 },
-      provider: playwright({ launchOptions: { executablePath: chromium } }),
-      instances: [{ browser: 'chromium' }],
-    },
-    isolate: false,
     silent: 'passed-only',
+    projects: [
+      {
+        extends: true,
+        test: {
+          name: 'parts',
+          include: ['site/**/*.test.ts'],
+          setupFiles: ['./tests/setup.ts'],
+          browser: {
+            enabled: true,
+            headless: true,
+            screenshotFailures: false,
+            viewport: phone,
+            provider: playwright({ launchOptions: { executablePath: chromium } }),
+            instances: [{ browser: 'chromium' }],
+          },
+          isolate: false,
+        },
+      },
+      {
+        extends: true,
+        test: {
+          name: 'journeys',
+          include: ['tests/*.journey.ts'],
+          environment: 'node',
+          globalSetup: ['./scripts/builtApp.mjs'],
+          provide: { chromium, phone },
+          testTimeout: 60_000,
+        },
+      },
+    ],
   },
 });

@@ -5,12 +5,16 @@ import { mobileapp } from 'site/js/bootstrap/namespace';
 import { native } from 'site/js/native/native';
 import { transitionmanager } from 'site/js/utils/managers/TransitionManager';
 import { messagebus } from 'site/js/utils/messages/MessageBus';
+import { silenceAlerts } from 'site/js/utils/messages/MessageNotifier';
+import { session } from 'site/js/utils/session/Session';
+import { SiteMaintenanceManager } from 'site/packages/maintenance/utils/SiteMaintenanceManager';
+import { NetworkConnectionManager } from 'site/packages/networkConnection/utils/NetworkConnectionManager';
 import { afterEach, beforeEach, vi } from 'vitest';
-// They listen from their import on: first imported inside a test, they would be taken for that test's listeners.
-import 'site/js/utils/session/Session';
+// These set themselves up as they are imported. First imported inside a test, that would be undone after it.
+import 'site/js/native/NativeScreenBridge';
+import 'site/js/utils/loader/Loader';
 import 'site/js/utils/session/SessionTimer';
-import 'site/packages/maintenance/utils/SiteMaintenanceManager';
-import 'site/packages/networkConnection/utils/NetworkConnectionManager';
+import 'site/js/views/BaseView';
 
 // All test files share one page: each test gets it, and what the modules keep, as the last one found it.
 
@@ -25,7 +29,7 @@ const startPage = `
 
 type Subscription = Parameters<typeof messagebus.subscribe>;
 
-// This file runs before each test file, the modules of the app load once.
+// This file runs before each test file; the modules of the app load once.
 Backbone.history.handlers = [];
 const subscribe: typeof messagebus.subscribe = Object.getPrototypeOf(messagebus).subscribe.bind(messagebus);
 let subscriptions: Subscription[] = [];
@@ -43,20 +47,40 @@ const keep = (shared: object) => {
   };
 };
 
+const sharedRecords = [
+  mobileconfig,
+  mobileapp,
+  native,
+  gameconfigmanager,
+  session,
+  SiteMaintenanceManager,
+  NetworkConnectionManager,
+];
 let restore: (() => void)[] = [];
 
 beforeEach(() => {
   document.body.innerHTML = startPage;
   subscriptions = [];
-  restore = [mobileconfig, mobileapp, native, gameconfigmanager].map(keep);
+  restore = sharedRecords.map(keep);
   const handlers = [...Backbone.history.handlers];
-  Backbone.history.handlers = [...handlers];
   restore.push(() => {
     Backbone.history.handlers = handlers;
   });
 });
 
+/** What is still being loaded or waited for finds that the player has gone. */
+const leavePage = () => {
+  mobileapp.callbacks.prev?.onViewRemove();
+  mobileapp.callbacks.prev = undefined;
+  Object.assign(Backbone.history, { fragment: undefined });
+  transitionmanager.endPageTransition();
+  mobileapp.currentPopup?.close(false);
+  silenceAlerts('maintenance', false);
+  silenceAlerts('noNetwork', false);
+};
+
 afterEach(() => {
+  leavePage();
   for (const [topic, context, handler] of subscriptions) messagebus.unsubscribe(topic, handler, context);
   for (const putBack of restore) putBack();
   Backbone.history?.stop();

@@ -29,6 +29,20 @@ test.each([
   expect(sent?.[1]).toBe(told);
 });
 
+test('the player sees that the platform is asked, not that a document of the app is read', async () => {
+  const overlay = () => document.querySelector('[data-qb-selector="loader"]');
+  fakeServer({ 'GET ': {} });
+  const ask = async (url: string) => {
+    const answered = $.get(url);
+    const isShown = overlay() !== null;
+    await answered;
+    await vi.waitFor(() => expect(overlay()).toBeNull());
+    return isShown;
+  };
+  expect(await ask(`${mobileconfig.cms.baseUrl}/terms.json`)).toBe(false);
+  expect(await ask('https://mock/api')).toBe(true);
+});
+
 test('the known position goes with a purchase', async () => {
   const { requests } = fakeServer({ 'POST ': {} });
   const url = 'https://mock/api/v1/carts/checkout';

@@ -11,8 +11,9 @@ const startOfflinePlatform = async () => {
 
 const start = async () => {
   messagebus.subscribe(EVENTS.APP_INITIALIZE_MOCK_SERVER, mobileapp, () => void startOfflinePlatform());
-  const { externalServiceManagerMockEnabled, dynamicMockLoader } = mobileconfig;
-  if (externalServiceManagerMockEnabled || Object.values(dynamicMockLoader).includes(true)) await startOfflinePlatform();
+  // A failure that is switched on also stands in the way of the real platform.
+  const fails = Object.values(mobileconfig.dynamicMockLoader).includes(true);
+  if (mobileconfig.externalServiceManagerMockEnabled || fails) await startOfflinePlatform();
   initialize();
 };
 

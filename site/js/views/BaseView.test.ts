@@ -49,7 +49,6 @@ const phone = (platform: string) => {
 };
 
 beforeEach(() => {
-  mobileapp.callbacks = {};
   steps = [];
 });
 

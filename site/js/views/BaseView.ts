@@ -238,7 +238,7 @@ export abstract class BaseView<
   #afterSwitch() {
     window.scrollTo(0, 0);
     mobileapp.disablebackbutton = false;
-    if (!this.hideStatusBar) native.statusBar?.show();
+    native.statusBar?.[this.hideStatusBar ? 'hide' : 'show']();
     this.updateBodyClass();
     this.setStatusBarColor();
     this.#focusContent();

@@ -32,6 +32,11 @@ const arrow = (label: string, modifier: string) =>
     html`<button type="button" class="carousel__arrow carousel__arrow--${modifier}" aria-label="${label}"></button>`,
   );
 
+/** Keyboards and screen readers find the slide that is shown, and the others through the dots and arrows. */
+const showOnlyActive = ({ slides, activeIndex }: Swiper) => {
+  for (const [index, slide] of slides.entries()) slide.inert = index !== activeIndex;
+};
+
 /** One slide at a time, centred. Ends with `destroy()`, or with its element when a page that is gone held it. */
 export const createCarousel = (element: HTMLElement, { dots = true, arrows, ...options }: CarouselOptions = {}) => {
   const modules = [A11y, Keyboard];
@@ -49,5 +54,8 @@ export const createCarousel = (element: HTMLElement, { dots = true, arrows, ...o
     modules.push(Navigation);
     settings.navigation = { prevEl, nextEl };
   }
-  return new Swiper(element, { ...settings, modules });
+  const carousel = new Swiper(element, { ...settings, modules });
+  carousel.on('slideChange', showOnlyActive);
+  showOnlyActive(carousel);
+  return carousel;
 };

@@ -15,8 +15,10 @@ export const gameconfigloader = {
   async loadGameRuleSets(): Promise<void> {
     console.log('### Loading game rule sets ###');
     try {
-      const { model: draws } = await externalservicemanager.getDrawInfo();
-      const { response } = await externalservicemanager.getExtendedPlayConfigurations();
+      const [{ model: draws }, { response }] = await Promise.all([
+        externalservicemanager.getDrawInfo(),
+        externalservicemanager.getExtendedPlayConfigurations(),
+      ]);
       for (const rules of response.gameRuleSets ?? []) {
         const game = gameconfigmanager.getGameConfiguration(rules.gameId ?? '');
         const draw = game && draws.getOpenDrawByGameName(game.apiName);

@@ -128,9 +128,10 @@ export abstract class PlaysView extends WagerView {
     this.updateButtonStatus();
   }
 
+  /** There is no room for another play, of which Lotto has two at once. */
   get isFull() {
-    const { maxBoards } = this.gameConfig;
-    return maxBoards !== undefined && this.rows.length >= maxBoards;
+    const { maxBoards = Number.POSITIVE_INFINITY } = this.gameConfig;
+    return this.rows.length + (this.isLotto ? 2 : 1) > maxBoards;
   }
 
   /** Whether another play may be added; the page says so when not. */

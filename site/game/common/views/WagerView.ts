@@ -46,8 +46,13 @@ export abstract class WagerView extends BaseView {
     return this.gameConfig.isLotto === true;
   }
 
+  /** A link or the way back may lead here from another game's wizard: its wager is not continued. */
   getWagerModel(): WagerModel {
-    return this.getSubscriptionModel().get('wager') ?? wagermanager.getWagerModel(this.gameName);
+    const wager = this.getSubscriptionModel().get('wager') ?? wagermanager.getWagerModel(this.gameName);
+    const game = gameconfigmanager.getGameConfiguration(wager.get('gameName') ?? this.classname);
+    if (game === this.gameConfig) return wager;
+    this.initModels();
+    return wagermanager.getWagerModel(this.gameName);
   }
 
   getSubscriptionModel(): SubscriptionModel {

@@ -23,6 +23,20 @@ export const setHtml = (target: Target, markup: Markup) => {
   element.append(parse(markup));
 };
 
+/** As `setHtml`, but elements that are the same as before stay: a live region reads out only what is new. */
+export const updateHtml = (target: Target, markup: Markup) => {
+  const element = elementOf(target);
+  if (!element) return;
+  const before = [...element.children];
+  const after = [...parse(markup).children];
+  for (const [index, child] of after.entries()) {
+    const old = before[index];
+    if (!old) element.append(child);
+    else if (!old.isEqualNode(child)) $(old).replaceWith(child);
+  }
+  $(before.slice(after.length)).remove();
+};
+
 export const appendHtml = (target: Target, markup: Markup) => {
   elementOf(target)?.append(parse(markup));
 };

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { loader, requestsInFlight } from './Loader';
+import { loader, quietly, requestsInFlight } from './Loader';
 
 const shown = () => document.querySelector('[data-qb-selector="loader"]')?.textContent?.trim();
 
@@ -48,4 +48,13 @@ test('can be kept away once, or until it is wanted again', () => {
   expect(shown()).toBeUndefined();
   loader('show');
   expect(shown()).toBeDefined();
+});
+
+test('a request made quietly neither shows it nor keeps it up', async () => {
+  loader('show');
+  quietly(() => requestsInFlight.add({}));
+  loader('hide');
+  await vi.advanceTimersByTimeAsync(200);
+  quietly(() => loader('show'));
+  expect(shown()).toBeUndefined();
 });

@@ -58,18 +58,19 @@ const removeWhenIdle = async () => {
   }
 };
 
-let isHeldBack = false;
-let isAskedAgain = false;
+let lastHide = 0;
+let nextHide = 0;
 
 /** Many requests that end together take the overlay away at most twice. */
 const hide = () => {
-  isAskedAgain = isHeldBack;
-  if (isHeldBack) return;
-  isHeldBack = true;
-  setTimeout(() => {
-    isHeldBack = false;
-    if (isAskedAgain) hide();
-  }, throttle);
+  const wait = lastHide + throttle - Date.now();
+  // When the phone's clock was set back the wait is longer than that, and means nothing.
+  if (wait > 0 && wait <= throttle) {
+    clearTimeout(nextHide);
+    nextHide = window.setTimeout(hide, wait);
+    return;
+  }
+  lastHide = Date.now();
   void removeWhenIdle();
 };
 
@@ -91,6 +92,19 @@ export const loader = (action: LoaderAction, caption?: Text | { text?: Text }) =
     case 'disableOneTime':
       skipNext = true;
       return log(action);
+  }
+};
+
+/** The requests that `start` sends before it returns neither show the overlay nor keep it up: the page fills in use. */
+export const quietly = <T>(start: () => T): T => {
+  const wasDisabled = disabled;
+  const others = new Set(requestsInFlight);
+  disabled = true;
+  try {
+    return start();
+  } finally {
+    disabled = wasDisabled;
+    for (const request of requestsInFlight) if (!others.has(request)) requestsInFlight.delete(request);
   }
 };
 

@@ -1,6 +1,6 @@
 import $ from 'jquery';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
-import { beforeEach, expect, it, onTestFinished, vi } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { popupviewmanager } from './PopupViewManager';
 import { transitionmanager } from './TransitionManager';
 
@@ -15,7 +15,6 @@ const press = (key: string) => document.body.dispatchEvent(new KeyboardEvent('ke
 beforeEach(() => {
   vi.spyOn(console, 'error').mockReturnValue();
   popupviewmanager.registerEvents();
-  onTestFinished(() => popupviewmanager.getCurrentPopup()?.close());
 });
 
 it('shows one popup at a time, the last one asked for', async () => {

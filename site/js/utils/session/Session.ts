@@ -348,7 +348,7 @@ class Session {
   }
 
   #refreshAccount() {
-    void this.loadPlayerAccount();
+    this.loadPlayerAccount().catch(() => console.log('[Session] the account stays as it was'));
   }
 
   #refreshInfo() {

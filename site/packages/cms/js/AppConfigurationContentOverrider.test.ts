@@ -19,12 +19,13 @@ it('changes only texts that the bundle has, and lets no script in', async () => 
   const handlingBefore = loginProgress.handleLogin;
   await overrideWith({
     ok: 'Fine<script>alert(1)</script>',
+    close: 'Close & go',
     ariaLabel: 'no group',
     loginProgress: { savePlayerData: 'Saving' },
     newText: 'ignored',
     constructor: { prototype: { polluted: true } },
   });
-  expect(common.ok).toBe('Fine');
+  expect([common.ok, common.close]).toEqual(['Fine', 'Close & go']);
   expect(common.ariaLabel).toBe(ariaLabel);
   expect(common.loginProgress.savePlayerData).toBe('Saving');
   expect(common.loginProgress.handleLogin).toBe(handlingBefore);

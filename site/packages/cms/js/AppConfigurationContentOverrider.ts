@@ -18,7 +18,9 @@ type Group = Record<string, unknown>;
 const isGroup = (value: unknown): value is Group =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
-const cleanText = (value: unknown) => (typeof value === 'string' ? String(clean(value)) : value);
+/** A text without markup stays as it is: most are escaped where they are shown. */
+const cleanText = (value: unknown) =>
+  typeof value === 'string' && value.includes('<') ? String(clean(value)) : value;
 
 /** Changes only what the target itself has; a group is merged member by member, never replaced. */
 const patch = (target: object, changes: unknown, take = (value: unknown) => value) => {

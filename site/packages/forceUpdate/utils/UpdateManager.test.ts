@@ -48,7 +48,6 @@ it('keeps a required update on screen, also when it cannot be installed at first
   };
   fakeServer({ 'GET ': { body: { version: '3.0', appUrl, action: 'REQUIRED_DOWNLOAD_AND_INSTALL' } } });
   popupviewmanager.registerEvents();
-  onTestFinished(() => popupviewmanager.getCurrentPopup()?.close());
   await updatemanager.checkForUpdate();
   await vi.waitFor(() => expect($('#updateNow:visible')).toHaveLength(1));
 

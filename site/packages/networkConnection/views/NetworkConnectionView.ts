@@ -1,5 +1,4 @@
 import { mobileconfig } from 'site/config/MobileConfig';
-import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { BaseView } from 'site/js/views/BaseView';
 import { NetworkConnectionTmpl } from 'site/packages/networkConnection/templates/NetworkConnectionTmpl';
 import { NetworkConnectionManager } from 'site/packages/networkConnection/utils/NetworkConnectionManager';
@@ -20,8 +19,8 @@ export class NetworkConnectionView extends BaseView {
     return this;
   }
 
+  /** Leads home when the network is back. */
   reload() {
     NetworkConnectionManager.poll();
-    if (!NetworkConnectionManager.hasNetworkAccess) navutils.redirect('#');
   }
 }

@@ -434,6 +434,58 @@ const Notices = () =>
     Sample('component-loader', html`<div class="component-loader"><i></i><i></i><i></i><i></i></div>`),
   );
 
+const Wizard = () =>
+  Part(
+    'Building a wager',
+    Sample(
+      'wizard-header > wizard-header__logo + wizard-header__jackpot + wizard-steps',
+      html`
+        <div class="wizard-header game--powerball">
+          <img class="wizard-header__logo" src="${gameImage('powerball')}" alt="Powerball">
+          <div class="wizard-header__jackpot">
+            <p class="wizard-header__label">Est. Jackpot</p>
+            <p class="wizard-header__amount">$284 Million</p>
+            <p class="wizard-header__date">Next Draw: Thu, Dec 24</p>
+          </div>
+          <ol class="wizard-steps">
+            <li class="wizard-steps__step is-complete">Play Options</li>
+            <li class="wizard-steps__step is-active">Add Plays</li>
+            <li class="wizard-steps__step">Draw Options</li>
+          </ol>
+        </div>`,
+    ),
+    Sample(
+      'play-choice (--gold) > icon + span + icon',
+      html`<button type="button" class="play-choice">${icon('grid-3x3')}<span>My Numbers</span>${icon('chevron-right')}</button>`,
+      html`<button type="button" class="play-choice play-choice--gold">${icon('dices')}<span>Quick Pick</span>${icon('chevron-right')}</button>`,
+    ),
+    Sample(
+      'add-plays > add-plays__button + add-plays__shake',
+      html`
+        <div class="add-plays">
+          <button type="button" class="add-plays__button">${icon('grid-3x3')}<span>Select Numbers</span></button>
+          <button type="button" class="add-plays__button">${icon('dices')}<span>Quick Pick</span></button>
+          <p class="add-plays__shake">${icon('vibrate')}<span>Shake</span></p>
+        </div>`,
+    ),
+    Sample(
+      'option > option__label + option__picker (is-selected) | segmented option__choice',
+      html`
+        <div class="option">
+          <span class="option__label">Number of Draws:</span>
+          <button type="button" class="option__picker is-selected"><span>2 DRAWS</span>${icon('chevron-down')}</button>
+        </div>`,
+      html`
+        <div class="option">
+          <span class="option__label">Add Power Play? <small>(Extra $1.00 per Play)</small></span>
+          <div class="segmented option__choice">
+            <button type="button" class="segmented__item is-active">YES</button>
+            <button type="button" class="segmented__item">NO</button>
+          </div>
+        </div>`,
+    ),
+  );
+
 const Pictures = () =>
   Part(
     'Pictures and icons',
@@ -453,5 +505,5 @@ const Pictures = () =>
 /** Every block in every state, for the people who build screens. */
 export const StyleguideTmpl = () => html`
   <div class="page styleguide">
-    ${[Buttons(), Fields(), Choices(), Numbers(), Games(), Surfaces(), Notices(), Pictures()]}
+    ${[Buttons(), Fields(), Choices(), Numbers(), Games(), Surfaces(), Notices(), Wizard(), Pictures()]}
   </div>`;

@@ -1,26 +1,11 @@
 import { mobileconfig } from 'site/config/MobileConfig';
+import type { GameRules } from 'site/game/common/GameConfig';
 import { BaseModel } from 'site/js/models/BaseModel';
 
-/** The platform's rules of one game; money in cents. */
-export interface GameRuleSet {
+/** The platform's rules of one game. */
+export interface GameRuleSet extends Partial<GameRules> {
   /** The game's `apiName`. */
   gameId?: string;
-  basePrice?: number;
-  minBoards?: number;
-  maxBoards?: number;
-  multiplierPrice?: number;
-  minPrimarySelections?: number;
-  maxPrimarySelections?: number;
-  primarySelectionsLowNumber?: number;
-  primarySelectionsHighNumber?: number;
-  minSecondarySelections?: number;
-  maxSecondarySelections?: number;
-  secondarySelectionsLowNumber?: number;
-  secondarySelectionsHighNumber?: number;
-  durations?: number[];
-  stakes?: number[];
-  drawNames?: string[];
-  betTypes?: { id: string }[];
   subscriptionRules?: { durations?: number[] };
 }
 

@@ -1,9 +1,11 @@
 import { QrCodeTmpl } from 'site/js/templates/QrCodeTmpl';
 import { setHtml } from 'site/js/utils/common/dom';
+import type { Markup } from 'site/js/utils/common/html';
 import { BrightnessPlugin } from 'site/js/utils/plugins/BrightnessPlugin';
-import { BasePopupView, type PopupOptions } from 'site/js/views/BasePopupView';
+import { BaseCarouselPopupView } from 'site/js/views/BaseCarouselPopupView';
+import type { PopupOptions } from 'site/js/views/BasePopupView';
 import { ShowQCodePopupTmpl } from '../templates/ShowQCodePopupTmpl';
-import { codeTextOf, type PlayslipCode, playslipsOf } from './playslipCodes';
+import { codeTextOf, playslipsOf } from './playslipCodes';
 
 export interface QCodeParams {
   /** Client ids of wagers in the playslip list, see `wagermanager.putPlayslipWagers`. */
@@ -22,30 +24,33 @@ declare module 'site/js/views/BasePopupView' {
 }
 
 /** Shows a retailer's terminal one code, on a bright screen. */
-export class ShowQCodePopupView extends BasePopupView<QCodeOptions> {
-  #playslips: PlayslipCode[] = [];
+export class ShowQCodePopupView extends BaseCarouselPopupView<QCodeOptions> {
+  protected readonly playslips = playslipsOf(this.options.createElTemplateParams?.cids ?? []);
+  /** None when there are several playslips. */
+  protected readonly game = this.playslips.length === 1 ? this.playslips[0]?.game : undefined;
+  override popupType = this.game ? `${this.game.classname} popup--playslip popup--playslip-game` : 'playslip';
   #isReadable = false;
 
-  override getTemplate() {
-    const { cids = [], title } = this.options.createElTemplateParams ?? {};
-    this.#playslips = playslipsOf(cids);
-    const game = this.#playslips.length === 1 ? this.#playslips[0]?.game : undefined;
-    this.popupType = game ? `${game.classname} popup--playslip popup--playslip-game` : 'playslip';
-    return ShowQCodePopupTmpl({ title, game });
+  override getTemplate(): Markup {
+    return ShowQCodePopupTmpl({ title: this.options.createElTemplateParams?.title, game: this.game });
   }
 
   override createEl() {
     super.createEl();
     try {
-      this.renderBarcode(codeTextOf(this.#playslips));
+      this.drawCodes();
       this.#isReadable = true;
     } catch (reason) {
-      console.error('[ShowQCodePopupView] the code cannot be drawn', reason);
+      console.error('[ShowQCodePopupView] a code cannot be drawn', reason);
     }
   }
 
-  renderBarcode(text: string) {
-    setHtml(this.$('[data-qb-selector="qCodeImage"]'), QrCodeTmpl(text));
+  protected drawCodes() {
+    this.renderBarcode(codeTextOf(this.playslips));
+  }
+
+  renderBarcode(text: string, place = 'qCodeImage') {
+    setHtml(this.$(`[data-qb-selector="${place}"]`), QrCodeTmpl(text));
   }
 
   override open() {

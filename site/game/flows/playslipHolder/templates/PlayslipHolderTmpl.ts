@@ -1,3 +1,4 @@
+import { mobileconfig } from 'site/config/MobileConfig';
 import type { WagerModel, WagerRow } from 'site/externalServices/qb/js/models/WagerModel';
 import type { GameConfig } from 'site/game/common/GameConfig';
 import { BallRowTmpl } from 'site/js/templates/BallRowTmpl';
@@ -30,8 +31,9 @@ const factsOf = ({ wager, game }: Playslip): Fact[] => {
       [`${QXkeno}:`, yesNo(wager.get('trevix'))],
       [`${DQXkeno}:`, yesNo(wager.get('doubleTrevix'))],
     );
-  } else if (game.hasMultiplier) facts.push([`${game.i18n.megaplier}:`, yesNo(wager.get('multiplier'))]);
+  } else if (game.i18n.megaplier) facts.push([`${game.i18n.megaplier}:`, yesNo(wager.get('multiplier'))]);
   if (game.isPowerball) facts.push(['Double Play:', yesNo(wager.get('doubleplay'))]);
+  // A retailer's terminal sells the draws that the code names and renews nothing.
   if (wager.get('originSource') === 'sub') facts.push([common.cartContinuousPlay, common.no]);
   return facts;
 };
@@ -77,15 +79,23 @@ const PlayslipTmpl = (playslip: Playslip) => {
     </li>`;
 };
 
-export const PlayslipHolderTmpl = ({ playslips, total }: { playslips: Playslip[]; total: number }) => html`
+/** By the prices at which the playslips were saved. */
+const totalOf = (playslips: readonly Playslip[]) =>
+  playslips.reduce((total, { wager }) => total + (wager.get('price') ?? 0), 0);
+
+export const PlayslipHolderTmpl = ({ playslips }: { playslips: readonly Playslip[] }) => html`
   <div class="page">
-    <h1 class="page__title">${common.menuNavPlayslips}</h1>
+    <h1 class="page__title" tabindex="-1">${common.menuNavPlayslips}</h1>
     ${
       playslips.length
         ? html`
           <ul class="wager-list">${playslips.map(PlayslipTmpl)}</ul>
           <div class="bottom-bar bottom-bar--side-by-side">
-            <div class="bottom-bar__total"><span>Total</span><b data-qb-selector="playTotal">${dollars(total)}</b></div>
+            <div class="bottom-bar__total"><span>Total</span><b data-qb-selector="playTotal">${dollars(totalOf(playslips))}</b></div>
+            ${
+              mobileconfig.allowMultiWagerQRCode &&
+              html`<button type="button" class="btn btn--light" data-qb-selector="showPlayslipPopupForCart" data-popup="qCode">Playslip</button>`
+            }
             <button type="button" class="btn btn--gold" data-qb-selector="showPlayslipPopupForCart">${t(common.viewAllPlayslips)}</button>
           </div>`
         : html`

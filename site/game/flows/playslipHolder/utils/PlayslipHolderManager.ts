@@ -28,9 +28,6 @@ export const PlayslipHolderManager = {
   getCartItems: read,
   getCount: () => read().length,
 
-  /** In cents, by the prices at which they were saved. */
-  calculateTotalAmount: () => read().reduce((total, { price }) => total + (price ?? 0), 0),
-
   /** Saves a finished wager and ends its building. Throws the text for the player when there is no more room. */
   addToCart(game: GameConfig, wager: WagerModel) {
     wager.set({

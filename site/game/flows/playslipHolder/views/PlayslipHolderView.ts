@@ -5,6 +5,7 @@ import { wagermanager } from 'site/game/common/utils/WagerManager';
 import { wagerutils } from 'site/game/common/utils/WagerUtils';
 import { setHtml } from 'site/js/utils/common/dom';
 import { html } from 'site/js/utils/common/html';
+import { collapse } from 'site/js/utils/common/motion';
 import { navmanager } from 'site/js/utils/managers/NavigationManager';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { session } from 'site/js/utils/session/Session';
@@ -42,9 +43,7 @@ export class PlayslipHolderView extends BaseView {
       const game = gameconfigmanager.getGameConfiguration(record.gameName ?? '');
       return game ? { game, wager: new WagerModel(record) } : [];
     });
-    return this.renderTemplate(
-      PlayslipHolderTmpl({ playslips: this.#playslips, total: PlayslipHolderManager.calculateTotalAmount() }),
-    );
+    return this.renderTemplate(PlayslipHolderTmpl({ playslips: this.#playslips }));
   }
 
   override onViewRemove() {
@@ -73,9 +72,11 @@ export class PlayslipHolderView extends BaseView {
     messagebus.publish(EVENTS.OPEN_POPUP, { popupClass: 'qCode', createElTemplateParams: { cids: [wager.cid] } });
   }
 
-  showAllPlayslips() {
+  /** One code that holds them all, or one for each. */
+  showAllPlayslips({ currentTarget }: JQuery.TriggeredEvent) {
     const cids = this.#shareWagers().map(({ cid }) => cid);
-    messagebus.publish(EVENTS.OPEN_POPUP, { popupClass: 'qCodeCarousel', createElTemplateParams: { cids } });
+    const popupClass = currentTarget.dataset.popup === 'qCode' ? 'qCode' : 'qCodeCarousel';
+    messagebus.publish(EVENTS.OPEN_POPUP, { popupClass, createElTemplateParams: { cids } });
   }
 
   /** Opens the playslip in its game's wizard; it keeps its id, so that saving replaces it. */
@@ -89,6 +90,7 @@ export class PlayslipHolderView extends BaseView {
 
   confirmDeleting({ currentTarget }: JQuery.TriggeredEvent) {
     const { wager } = this.#playslipOf(currentTarget);
+    const entry = $(currentTarget).closest('[data-qb-selector="wagerItem"]');
     this.openConfirmPopup({
       data: {
         header: common.confirm,
@@ -97,11 +99,7 @@ export class PlayslipHolderView extends BaseView {
         confirmButtonType: 'danger',
         hideCancelButton: true,
       },
-      confirmCallback: () => {
-        PlayslipHolderManager.removeWagerFromCart(wager.get('playslipId'));
-        messagebus.publish(EVENTS.FORCE_CURRENT_POPUP_TO_CLOSE);
-        this.render();
-      },
+      confirmCallback: () => void this.#delete(wager, entry),
     });
   }
 
@@ -109,6 +107,15 @@ export class PlayslipHolderView extends BaseView {
     if (session.isAuthenticated()) return this.redirect(gamesMenu);
     navmanager.loginSuccessfulUrl = gamesMenu;
     messagebus.publish(EVENTS.OPEN_LOGIN_POPUP, { loginSuccessfulUrl: gamesMenu });
+  }
+
+  async #delete(wager: WagerModel, entry: JQuery) {
+    PlayslipHolderManager.removeWagerFromCart(wager.get('playslipId'));
+    messagebus.publish(EVENTS.FORCE_CURRENT_POPUP_TO_CLOSE);
+    await this.during(collapse(entry));
+    this.render();
+    // The control that had the focus is gone.
+    this.$('h1')[0]?.focus({ preventScroll: true });
   }
 
   #playslipOf(control: HTMLElement) {

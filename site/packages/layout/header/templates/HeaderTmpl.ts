@@ -107,17 +107,25 @@ const Balance = ({ settings, voucherLogin, isRefreshing }: HeaderData, player: P
 };
 
 const Points = ({ accountModel }: PlayerData, voucherLogin: boolean, isRefreshing: boolean) => {
-  if (voucherLogin || !mobileconfig.allowRewards) {
-    return mobileconfig.allowWagering
-      ? html`<button type="button" class="header__text-button" data-qb-selector="headerBalance">${common.balance}:</button>`
-      : html`${common.balance}:`;
-  }
+  const showsPoints = mobileconfig.allowRewards && !voucherLogin;
+  const balance = showsPoints
+    ? html`
+      <span data-qb-selector="headerBalancePoints">${common.prizeHeader} <b id="userHeaderPoints">${points(accountModel?.PointsBalance)}</b></span>
+      <span data-qb-selector="headerBalancePoints">${common.drawPointsHeader} <b id="userHeaderDrawPoints">${points(accountModel?.PFDBalance)}</b></span>`
+    : html`${common.balance}:`;
   return html`
-    <span data-qb-selector="headerBalancePoints">${common.prizeHeader} <b id="userHeaderPoints">${points(accountModel?.PointsBalance)}</b></span>
-    <span data-qb-selector="headerBalancePoints">${common.drawPointsHeader} <b id="userHeaderDrawPoints">${points(accountModel?.PFDBalance)}</b></span>
-    <button type="button" id="headerRefreshButton" class="header__button" data-qb-selector="refreshButton" aria-label="Refresh points" aria-disabled="${isRefreshing ? 'true' : 'false'}">
-      <span class="refresh-icon ${isRefreshing && 'rotating'}">${icon('refresh-cw')}</span>
-    </button>`;
+    ${
+      mobileconfig.allowWagering
+        ? html`<button type="button" class="header__text-button" data-qb-selector="headerBalance">${balance}</button>`
+        : balance
+    }
+    ${
+      showsPoints &&
+      html`
+        <button type="button" id="headerRefreshButton" class="header__button" data-qb-selector="refreshButton" aria-label="Refresh points" aria-disabled="${isRefreshing ? 'true' : 'false'}">
+          <span class="refresh-icon ${isRefreshing && 'rotating'}">${icon('refresh-cw')}</span>
+        </button>`
+    }`;
 };
 
 /** What the platform has not told yet reads "N/A". */

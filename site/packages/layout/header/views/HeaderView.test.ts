@@ -1,5 +1,6 @@
 import Backbone from 'backbone';
 import $ from 'jquery';
+import { mobileconfig } from 'site/config/MobileConfig';
 import { wagermanager } from 'site/game/common/utils/WagerManager';
 import { mobileapp } from 'site/js/bootstrap/namespace';
 import { native } from 'site/js/native/native';
@@ -56,6 +57,14 @@ describe('the header', () => {
     header.update({ hideShoppingCartButton: true, showHeaderCancelButton: true, hideUserbar: true });
     messagebus.publish(EVENTS.DRAW_GAME_REFRESH_PAGE);
     expect(controls()).toEqual(['Home', 'Close']);
+  });
+
+  it('leads from the balance to the payments where the app sells', () => {
+    signIn();
+    mobileconfig.allowWagering = true;
+    header.update({});
+    $('#userHeaderPoints').trigger('click');
+    expect(navutils.getCurrentRoute()).toBe('#player/managePayments');
   });
 
   it('counts the playslips, or shows the number that it is told', () => {

@@ -3,27 +3,15 @@ import { externalcontentmanager } from 'site/packages/cms/js/ExternalContentMana
 import type { BaseWidget } from '../widgets/BaseWidget';
 import { drawBasedGamesWidget } from '../widgets/drawBasedGames/drawBasedGamesWidget';
 
-interface KnownWidget {
-  widget: BaseWidget;
-  /** Why the widget is left out here. */
-  excludedBy?: () => string | false;
-}
-
-/** By the names that the content service orders them with. */
-const known: Record<string, KnownWidget | undefined> = {
-  DbgWidget: { widget: drawBasedGamesWidget },
-};
+/** By the names with which the content service orders them. */
+const widgets = new Map<string, BaseWidget>([['DbgWidget', drawBasedGamesWidget]]);
 
 export const WidgetManager = {
   /** The widgets of the home page, from top to bottom. */
-  async getWidgets(): Promise<BaseWidget[]> {
-    const items = await externalcontentmanager.getContent(mobileconfig.cms.endPoints.landingPageWidgets.url);
-    const { renderOrder = [] } = (items[0] ?? {}) as { renderOrder?: string[] };
-    return renderOrder.flatMap((name) => {
-      const entry = known[name];
-      const reason = entry?.excludedBy?.();
-      if (reason) console.log(`[WidgetManager] ${reason}`);
-      return entry && !reason ? entry.widget : [];
-    });
+  async getWidgets() {
+    const [list] = await externalcontentmanager.getContent<{ renderOrder?: string[] }>(
+      mobileconfig.cms.endPoints.landingPageWidgets,
+    );
+    return (list?.renderOrder ?? []).flatMap((name) => widgets.get(name) ?? []);
   },
 };

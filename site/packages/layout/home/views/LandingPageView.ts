@@ -1,5 +1,6 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import { mobileapp } from 'site/js/bootstrap/namespace';
+import { quietly } from 'site/js/utils/loader/Loader';
 import { navmanager } from 'site/js/utils/managers/NavigationManager';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { session } from 'site/js/utils/session/Session';
@@ -39,7 +40,7 @@ export class LandingPageView extends BaseView {
 
   renderContent() {
     this.renderTemplate(LandingPageTmpl());
-    if (session.isAuthenticated()) messagebus.publish(EVENTS.REFRESH_USER_ACCOUNT);
+    if (session.isAuthenticated()) quietly(() => messagebus.publish(EVENTS.REFRESH_USER_ACCOUNT));
     this.#fill().catch((reason) => console.log('[LandingPageView] no widgets', reason));
   }
 
@@ -60,12 +61,15 @@ export class LandingPageView extends BaseView {
         console.log('[LandingPageView]', reason),
       );
     });
-    if (mobileapp.redirectAfterLoad) this.redirect(mobileapp.redirectAfterLoad);
+    const { redirectAfterLoad } = mobileapp;
+    mobileapp.redirectAfterLoad = undefined;
+    if (redirectAfterLoad) this.redirect(redirectAfterLoad);
   }
 
   async #readRetiredGames() {
-    const { url } = mobileconfig.cms.endPoints.appDynamicFlagConfig;
-    const items = await externalcontentmanager.getContent(url).catch(() => []);
-    this.#retiredGames = (items[0] as { content?: RetiredGames } | undefined)?.content ?? {};
+    const [flags] = await externalcontentmanager
+      .getContent<{ content?: RetiredGames }>(mobileconfig.cms.endPoints.appDynamicFlagConfig)
+      .catch(() => []);
+    this.#retiredGames = flags?.content ?? {};
   }
 }

@@ -17,11 +17,10 @@ export const menuTmpl = ({ isAuthenticated, voucherLogin }: MenuData) => html`
       mobileconfig.allowLogin &&
       isAuthenticated &&
       voucherLogin &&
-      MenuLink({
-        route: '#playerUpgradeToken',
+      MenuButton({
         sign: icon('circle-arrow-up'),
         text: common.upgradeToken,
-        marks: { ...link, id: 'upgradeToken' },
+        marks: { id: 'upgradeToken', 'data-qb-selector': 'upgradeToken' },
       })
     }
     ${MenuButton({

@@ -1,11 +1,15 @@
 import Backbone from 'backbone';
 import $ from 'jquery';
 import { mobileconfig } from 'site/config/MobileConfig';
+import { native } from 'site/js/native/native';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
+import { store } from 'site/js/utils/common/store';
 import { navmanager } from 'site/js/utils/managers/NavigationManager';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { session } from 'site/js/utils/session/Session';
-import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import type { PopupRequest } from 'site/js/views/BasePopupView';
+import { afterEach, beforeEach, expect, it, onTestFinished, vi } from 'vitest';
+import { fakeServer } from '../../../../../tests/fakeServer';
 import { signIn } from '../../../../../tests/player';
 import { KenoCountdown } from './KenoCountdown';
 import { MenuView } from './menuView';
@@ -74,6 +78,47 @@ it('signs out only when the player confirms', async () => {
   expect([navutils.getCurrentRoute(), session.isAuthenticated()]).toEqual(['#menu', true]);
   sure();
   expect(navutils.getCurrentRoute()).toBe('#logout');
+});
+
+it('gives a player with a voucher the code for the portal, or says why there is none', async () => {
+  signIn();
+  session.anonymousVoucherLogin = true;
+  onTestFinished(() => session.registeredLogin());
+  const popups: PopupRequest[] = [];
+  messagebus.subscribe(EVENTS.OPEN_POPUP, popups, (request) => popups.push(request));
+  await new MenuView().changePage();
+  tap('Upgrade Token');
+  await vi.waitFor(() => expect(popups).toMatchObject([{ popupClass: 'alert', data: { header: 'Error' } }]));
+  expect(navutils.getCurrentRoute()).toBe('#menu');
+
+  store.set(`${mobileconfig.appName}-storedVouchers`, [
+    { rawcode: '1-2-123456older', dateUsed: 1, status: 'active' },
+    { rawcode: '1-2-123456key', dateUsed: 2, status: 'active' },
+    { rawcode: '1-2-123456closed', dateUsed: 3, status: 'closed' },
+  ]);
+  fakeServer({ 'GET /PLAYER_UPGRADE': ({ headers }) => ({ body: { token: `for ${headers['X-SECRET-KEY']}` } }) });
+  tap('Upgrade Token');
+  await vi.waitFor(() => expect(popups[1]).toMatchObject({ createElTemplateParams: { playerToken: 'for key' } }));
+});
+
+it('asks for the sign-in before it opens the gift vouchers, and goes on once', async () => {
+  mobileconfig.allowGavrels = true;
+  await new SubMenuView().handlePageChange('PlayerZoneTmpl');
+  tap('Gavrels');
+  expect(navutils.getCurrentRoute()).toBe('#menu');
+  signIn();
+  expect(navutils.getCurrentRoute()).toBe('#gavrels');
+  navutils.redirect('#menu');
+  messagebus.publish(EVENTS.SESSION_LOGIN_ALL_PROCESSES_COMPLETE);
+  expect(navutils.getCurrentRoute()).toBe('#menu');
+});
+
+it("fills the screen without the phone's status bar", async () => {
+  const seen: string[] = [];
+  const note = (what: string) => () => void seen.push(what);
+  native.statusBar = { hide: note('hidden'), show: note('shown'), styleDefault() {}, styleLightContent() {} };
+  await new MenuView().changePage();
+  expect(seen.at(-1)).toBe('hidden');
 });
 
 it('counts down to a keno draw in place of the last tile', async () => {

@@ -1,7 +1,9 @@
+import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
 import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
 import { SiteAnalyticsManager } from 'site/js/analytics/SiteAnalyticsManager';
 import { mobileapp } from 'site/js/bootstrap/namespace';
 import { native } from 'site/js/native/native';
+import { t } from 'site/js/utils/common/html';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { navmanager } from 'site/js/utils/managers/NavigationManager';
 import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
@@ -39,6 +41,7 @@ export class MenuView extends MenuBaseView {
       'click [data-qb-selector="subMenu"]': this.showSubMenu,
       'click [data-qb-selector="menuAccordionTrigger"]': this.showAccordionMenu,
       'click [data-qb-selector="logoutLink"]': this.logout,
+      'click [data-qb-selector="upgradeToken"]': this.showUpgradeToken,
       'click [data-qb-selector="goToMyAccount"]': this.goToMyAccount,
       'click [data-qb-selector="goToScanTicket"]': this.goToScanTicket,
     };
@@ -99,6 +102,18 @@ export class MenuView extends MenuBaseView {
     if (session.isAuthenticated()) scan();
     else
       messagebus.publish(EVENTS.OPEN_LOGIN_POPUP, { createElTemplateParams: { displayPopupWhenLoginComplete: scan } });
+  }
+
+  async showUpgradeToken() {
+    try {
+      const playerToken = await externalservicemanager.getUpgradeToken();
+      messagebus.publish(EVENTS.OPEN_POPUP, {
+        popupClass: 'playerUpgradeToken',
+        createElTemplateParams: { playerToken },
+      });
+    } catch (reason) {
+      this.showAlert(t((reason as Error).message), common.failureCallbackGenericTitle);
+    }
   }
 
   logout() {

@@ -57,8 +57,8 @@ const isPlayable = (game: GameConfig, { primary, secondary }: WagerRow) => {
 /** Shows the playslip for numbers that the player has chosen elsewhere, on the lottery's web site for example. */
 export const showLinkedPlayslip = async (parameters: Parameters) => {
   if (!navutils.isHomePage()) navutils.redirect('#');
-  await gameconfigloader.loadGameRuleSets();
   await gameflowconfigmanager.isLoaded();
+  await gameconfigloader.loadGameRuleSets();
 
   const game = gameconfigmanager.getGameConfiguration(parameters.gameName ?? '');
   const row = { primary: numbersOf(parameters.primaryNumbers), secondary: numbersOf(parameters.secondaryNumbers) };

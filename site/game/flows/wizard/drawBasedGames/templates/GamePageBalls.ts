@@ -50,8 +50,8 @@ const DoublePlay = ({ item, doublePlayResults = [] }: GamePageBallsData) =>
   item.isPowerball &&
   doublePlayResults.length > 0 &&
   html`
-    ${Balls(doublePlayResults, item.classname, 'game-results__balls--double-play')}
-    <p class="game-results__draw">Double Play</p>`;
+    <p class="game-results__draw">Double Play</p>
+    ${Balls(doublePlayResults, item.classname, 'game-results__balls--double-play')}`;
 
 /** With a `classname` the last ball wears the game's colour. */
 const Balls = (numbers: Numbers, classname?: string, modifier = '') =>

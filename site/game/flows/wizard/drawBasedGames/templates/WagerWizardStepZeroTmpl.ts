@@ -41,9 +41,9 @@ const Tiles = ({ isLuckyforlife }: GameConfig) => [
   !isLuckyforlife && Tile('howToPlay', icon('circle-help'), common.howToPlay),
   Tile('oddsAndPrizes', icon('percent'), common.chancesWin),
   Tile('winningNumbers', icon('trophy'), common.winningNumbersCaps),
-  Tile('ticketScanner', icon('scan-barcode'), common.winningNumbersCheckTicket),
+  Tile('ticketScanner', icon('scan-barcode'), common.winningNumbersCheckTicket, 'ticketScanner1'),
   !isLuckyforlife && Tile('myplayslip', icon('tickets'), common.menuNavPlayslips),
 ];
 
-const Tile = (selector: string, sign: Markup, text: string) => html`
-  <button type="button" class="game-link" data-qb-selector="${selector}">${sign}<span>${text}</span></button>`;
+const Tile = (selector: string, sign: Markup, text: string, id = selector) => html`
+  <button type="button" id="${id}" class="game-link" data-qb-selector="${selector}">${sign}<span>${text}</span></button>`;

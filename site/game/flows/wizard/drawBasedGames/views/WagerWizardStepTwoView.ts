@@ -3,7 +3,7 @@ import type { WagerRow } from 'site/externalServices/qb/js/models/WagerModel';
 import { DrawGameSummaryView } from 'site/game/common/views/DrawGameSummaryView';
 import { StateManager } from 'site/game/flows/common/views/StateManager';
 import { BallsSubTmpl } from 'site/js/templates/BallsSubTmpl';
-import { setHtml } from 'site/js/utils/common/dom';
+import { updateHtml } from 'site/js/utils/common/dom';
 import { reveal } from 'site/js/utils/common/motion';
 import { navmanager } from 'site/js/utils/managers/NavigationManager';
 import { EVENTS } from 'site/js/utils/messages/MessageBus';
@@ -42,7 +42,7 @@ export class WagerWizardStepTwoView extends DrawGameSummaryView {
     const isEditing = editMode === 'edit';
     this.pickMethod = pickMethod ?? 'quickpick';
     this.#isPicking = false;
-    this.allowShake = methodsWithShake.includes(this.pickMethod);
+    this.allowShake = this.rows.length > 0 || methodsWithShake.includes(this.pickMethod);
     if (isEditing) StateManager.resetAll();
     // A recent wager and an edited one keep the currency that was chosen for them.
     else if (pickMethod !== 'recent') this.setDefaultCurrency();
@@ -60,7 +60,7 @@ export class WagerWizardStepTwoView extends DrawGameSummaryView {
     this.renderTemplate(WagerWizardStepTwoTmpl());
     const top = this.$('[data-qb-selector="fixed-transition-part"]');
     new WizardHeaderView(top, this.gameConfig, this.pickMethod, 2).render();
-    if (this.rows.length) this.renderNumbers(this.listWrapper);
+    if (this.rows.length) this.renderNumbers();
     else this.updateAmount();
     return this;
   }
@@ -85,7 +85,7 @@ export class WagerWizardStepTwoView extends DrawGameSummaryView {
     if (replaceIndex === undefined) this.#holdPlace(count);
     const isAdded = await super.doQuickPick(count, drawNow, replaceIndex);
     this.#isPicking = false;
-    if (!isAdded) this.renderNumbers(this.listWrapper);
+    if (!isAdded) this.renderNumbers();
     return isAdded;
   }
 
@@ -94,10 +94,10 @@ export class WagerWizardStepTwoView extends DrawGameSummaryView {
     this.#showLast().addClass('is-new');
   }
 
-  override renderNumbers(list: JQuery) {
+  override renderNumbers() {
     // The second half of a Lotto play is still to come.
     if (this.isLotto && this.rows.length % 2) return;
-    setHtml(list, BallsSubTmpl({ rows: this.rows, game: this.gameConfig }));
+    this.#draw(this.rows);
     if (!this.checkMaxRows()) this.$('[data-qb-selector="choiceContainerButtons"]').hide();
     this.updateAmount();
     this.updateButtonStatus();
@@ -130,9 +130,13 @@ export class WagerWizardStepTwoView extends DrawGameSummaryView {
     const blank = (length: number | string) =>
       Array.from({ length: Number(length) }, () => ({ number: '', quickPick: true }));
     const row = { primary: blank(minPrimarySelections), secondary: blank(minSecondarySelections) };
-    const rows = [...this.rows, ...Array.from({ length: count }, () => row)];
-    setHtml(this.listWrapper, BallsSubTmpl({ rows, game: this.gameConfig }));
+    this.#draw([...this.rows, ...Array.from({ length: count }, () => row)]);
     this.#showLast().addClass('is-pending').prop('inert', true);
+  }
+
+  #draw(rows: readonly WagerRow[]) {
+    this.$(card).removeClass('is-new');
+    updateHtml(this.listWrapper, BallsSubTmpl({ rows, game: this.gameConfig }));
   }
 
   #showLast() {

@@ -37,9 +37,9 @@ export class WagerWizardStepZeroView extends DrawGameSummaryView {
 
   override async handlePageChange() {
     await this.changePage();
+    mobileapp.redirectAfterLoad = undefined;
     try {
       this.#showDraws((await this.during(externalservicemanager.getDrawInfo())).model);
-      mobileapp.redirectAfterLoad = undefined;
     } catch (reason) {
       console.log('[WagerWizardStepZeroView] the draws cannot be read', reason);
     }
@@ -81,7 +81,7 @@ export class WagerWizardStepZeroView extends DrawGameSummaryView {
           latest?.getDoublePlayPrimaryNumbers(),
           latest?.getDoublePlaySecondaryNumbers(),
         ),
-        multiplier: mobileapp.latestMultipliers?.[item.apiName],
+        multiplier: latest?.getMultiplier(),
       }),
     );
   }

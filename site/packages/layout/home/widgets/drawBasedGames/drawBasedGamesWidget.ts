@@ -1,5 +1,6 @@
 import $ from 'jquery';
-import type { DrawInfoCollection } from 'site/externalServices/qb/js/models/DrawInfoCollection';
+import { DrawInfoCollection } from 'site/externalServices/qb/js/models/DrawInfoCollection';
+import type { DrawInfoModel } from 'site/externalServices/qb/js/models/DrawInfoModel';
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
 import type { GameConfig } from 'site/game/common/GameConfig';
 import { gameconfigloader } from 'site/game/common/utils/GameConfigurationLoader';
@@ -8,8 +9,9 @@ import { gameflowconfigmanager } from 'site/game/common/utils/GameFlowConfigurat
 import { mobileapp } from 'site/js/bootstrap/namespace';
 import { formatDate } from 'site/js/utils/common/dates';
 import { setHtml } from 'site/js/utils/common/dom';
-import { html } from 'site/js/utils/common/html';
+import { html, t } from 'site/js/utils/common/html';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
+import { quietly } from 'site/js/utils/loader/Loader';
 import { navmanager } from 'site/js/utils/managers/NavigationManager';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { session } from 'site/js/utils/session/Session';
@@ -24,8 +26,6 @@ declare module 'site/js/bootstrap/namespace' {
   interface MobileApp {
     /** Where the side menu leads back to. */
     menuCloseURL?: string;
-    /** By a game's `apiName`: the multiplier of its latest results. */
-    latestMultipliers?: Record<string, string | number | undefined>;
   }
 }
 
@@ -52,6 +52,14 @@ const timeLeft = (milliseconds: number, withHours: boolean) => {
     : `${digits(minutes)}:${seconds}`;
 };
 
+/** From the last visit; a draw that has closed since is no longer the next one. */
+const knownDraws = () => {
+  const draws = externalservicemanager.getKnownDrawInfo() ?? new DrawInfoCollection();
+  const isOver = (draw: DrawInfoModel) => draw.get('status') === 'OPEN' && Number(draw.getCloseTime()) < Date.now();
+  draws.remove(draws.models.filter(isOver));
+  return draws;
+};
+
 /** The jackpots, next draws and latest results of the draw games: the front door to playing them. */
 class DrawBasedGamesWidget extends BaseWidget {
   #timers: number[] = [];
@@ -73,10 +81,8 @@ class DrawBasedGamesWidget extends BaseWidget {
   }
 
   override async render() {
-    this.#stopTimers();
     const { el } = this;
     await gameflowconfigmanager.isLoaded();
-    await gameconfigloader.loadGameRuleSets().catch(() => console.log('[DrawBasedGamesWidget] no rules'));
     if (!el.isConnected) return;
     const games = gameconfigmanager.getAllGames().filter(({ showInCarouselWidget }) => showInCarouselWidget);
     setHtml(el, drawBasedGamesWidgetTmpl({ games }));
@@ -84,12 +90,19 @@ class DrawBasedGamesWidget extends BaseWidget {
     if (carousel) createCarousel(carousel, { slidesPerView: 1.12, spaceBetween: 12, loop: games.length > 2 });
     checkForFeatureTours($(el));
 
-    const { model: draws } = await externalservicemanager.getDrawInfo();
+    const known = knownDraws();
+    this.#showDraws(
+      games.filter(({ apiName }) => known.getOpenDrawByGameName(apiName)),
+      known,
+    );
+    const draws = await quietly(() => externalservicemanager.getDrawInfo()).then(
+      ({ model }) => model,
+      () => known,
+    );
     if (!el.isConnected) return;
-    for (const game of games) {
-      this.#showJackpot(game, draws);
-      this.#showResults(game, draws);
-    }
+    this.#showDraws(games, draws);
+    // Here the rules are not needed, but with them the game that the player chooses opens at once.
+    quietly(() => gameconfigloader.loadGameRuleSets()).catch(() => console.log('[DrawBasedGamesWidget] no rules'));
   }
 
   openGame(classname: string) {
@@ -104,6 +117,14 @@ class DrawBasedGamesWidget extends BaseWidget {
     goSignedIn(route);
   }
 
+  #showDraws(games: readonly GameConfig[], draws: DrawInfoCollection) {
+    this.#stopTimers();
+    for (const game of games) {
+      this.#showJackpot(game, draws);
+      this.#showResults(game, draws);
+    }
+  }
+
   #showJackpot(game: GameConfig, draws: DrawInfoCollection) {
     const draw = draws.getOpenDrawByGameName(game.apiName);
     const amount = this.#slot(game, 'jackpotAmount');
@@ -113,7 +134,7 @@ class DrawBasedGamesWidget extends BaseWidget {
 
     const closeTime = draw?.getCloseTime();
     const date = this.#slot(game, 'jackpotDate');
-    if (!closeTime) date.text(common.notAvailable);
+    if (!closeTime) setHtml(date, t(common.notAvailable));
     else if (game.landingPageCountdownTimer) this.#countDown(date, closeTime);
     else setHtml(date, html`Next Draw: <b>${formatDate(closeTime, common.dateFormats.nextDrawDateMainCarousel)}</b>`);
   }
@@ -142,7 +163,6 @@ class DrawBasedGamesWidget extends BaseWidget {
       .findByGameName(game.apiName)
       .filter((draw) => draw.get('status') === 'PAYABLE')
       .sort((one, other) => Number(other.getDrawTime()) - Number(one.getDrawTime()));
-    mobileapp.latestMultipliers = { ...mobileapp.latestMultipliers, [game.apiName]: results[0]?.getMultiplier() };
     const slot = this.#slot(game, 'winningNumbers');
     if (slot.length) setHtml(slot, drawBasedGamesWinningNumbersTmpl({ game, draws: results }));
   }

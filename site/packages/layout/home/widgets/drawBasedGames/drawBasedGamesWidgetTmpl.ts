@@ -45,14 +45,17 @@ const GameTile = (game: GameConfig) => html`
     </div>
   </article>`;
 
-export const drawBasedGamesWidgetTmpl = ({ games }: { games: readonly GameConfig[] }) => html`
+const Head = () => html`
   <div class="section-head">
     <h2 class="section-head__title">Draw Games</h2>
     <a class="section-head__link" href="#winningnumbers">Winning Numbers</a>
-  </div>
+  </div>`;
+
+export const drawBasedGamesWidgetTmpl = ({ games }: { games: readonly GameConfig[] }) => html`
+  ${Head()}
   ${CarouselTmpl({ slides: games.map(GameTile), label: 'Draw Games' })}`;
 
 /** The shape of a tile, while the games load. */
 export const JackpotLoaderTmpl = () => html`
-  <div class="section-head"><h2 class="section-head__title">Draw Games</h2></div>
-  <span class="skeleton skeleton--card game-tile--loading" aria-hidden="true"></span>`;
+  ${Head()}
+  <span class="skeleton game-tile--loading" aria-hidden="true"></span>`;

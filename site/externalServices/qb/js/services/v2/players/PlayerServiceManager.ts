@@ -4,7 +4,25 @@ import { PlayerDataAccuracyModel } from 'site/externalServices/qb/js/models/Play
 import { PlayerVerificationModel } from 'site/externalServices/qb/js/models/PlayerVerificationModel';
 import { SessionLimitsModel } from 'site/externalServices/qb/js/models/SessionLimitsModel';
 import { SessionRemainingLimitsModel } from 'site/externalServices/qb/js/models/SessionRemainingLimitsModel';
+import { UpgradeTokenModel } from 'site/externalServices/qb/js/models/UpgradeTokenModel';
+import { ServiceError } from 'site/externalServices/qb/js/utils/Reply';
 import { answer, read, write } from 'site/externalServices/qb/js/utils/request';
+import { store } from 'site/js/utils/common/store';
+import { loader } from 'site/js/utils/loader/Loader';
+
+/** A voucher with which somebody has signed in on this phone. */
+interface StoredVoucher {
+  rawcode: string;
+  dateUsed: number;
+  status: 'active' | 'closed';
+}
+
+/** Stands in the code of the voucher used last, in its third part behind six other characters. */
+const securityKey = () => {
+  const vouchers = store.get<StoredVoucher[]>(`${mobileconfig.appName}-storedVouchers`) ?? [];
+  const [last] = vouchers.filter(({ status }) => status === 'active').sort((a, b) => b.dateUsed - a.dateUsed);
+  return last?.rawcode.split('-')[2]?.slice(6);
+};
 
 export const PlayerServiceManager = {
   getSessionLimits: () => read(new SessionLimitsModel(), 'ERROR.KTS.Player.Limits.GetWagerLimits'),
@@ -20,6 +38,19 @@ export const PlayerServiceManager = {
 
   /** The platform asks no player to verify an e-mail address here. */
   isVerificationNeeded: () => answer(new PlayerVerificationModel()),
+
+  async getUpgradeToken(): Promise<string> {
+    const key = securityKey();
+    if (!key)
+      throw new ServiceError('Unable to get find security token. Please logout and login using voucher by scanning.');
+    loader('show', 'Requesting upgrade token for use with Portal');
+    const { response } = await read<UpgradeTokenModel, { token: string }>(
+      new UpgradeTokenModel(),
+      'ERROR.KTS.Player.Registration.RegisterPlayer',
+      { headers: { 'X-SECRET-KEY': key } },
+    );
+    return response.token;
+  },
 
   verifyDataAccuracy: () => answer(new PlayerDataAccuracyModel()),
 

@@ -58,3 +58,28 @@ test('finds a game’s open and last draw, and names pick draws by their hour', 
   expect([model.getNextDrawForGroup(group)?.get('id'), model.getRemainingDrawsForGroup(group)]).toEqual(['2', 4]);
   expect(model).toMatchObject({ nextPageUrl: 'api/next', nextItems: 3, previousPageUrl: '', previousItems: 0 });
 });
+
+test('past draws come page by page', async () => {
+  const next = '/v1/draw-games/draws/page?page=2';
+  const draws = [{ gameName: 'pck3', id: '1' }, { gameName: 'mega' }];
+  const { requests } = fakeServer({ 'GET ': { body: { draws, nextPageUrl: next, nextItems: 15 } } });
+  const { getDrawHistory } = DrawGamesServiceManager;
+  const game = { apiName: 'pck3', maxPreviousResults: 360 };
+  const { model: page } = await getDrawHistory(game, null, '&date-from=5');
+  expect(page.draws?.map((draw) => draw.get('id'))).toEqual(['1']);
+  await getDrawHistory(game, page.nextPageUrl, '', 'Straight');
+  expect(requests.map(({ url }) => url.replace('https://mock', ''))).toEqual([
+    '/api/v1/draw-games/draws?order=desc&next-draws=1&previous-draws=360&game-names=pck3&size=15&status=PAYABLE&date-from=5',
+    `${next}&betType=Straight`,
+  ]);
+});
+
+test('keno shows its balls in the order drawn, and says when a draw has none yet', async () => {
+  const drawn = { results: [{ primary: ['07', '15'], primaryRevealOrder: ['15', '07'] }] };
+  fakeServer({ 'GET /draws.json': { body: { draws: [drawn] } }, 'GET /draws/keno/12': { body: { id: '12' } } });
+  const { response } = await DrawGamesServiceManager.getKenoCurrentDrawResult();
+  expect(response[0]?.results[0]?.primaryRevealOrder).toEqual(['15', '7']);
+  await expect(DrawGamesServiceManager.getKenoWinningNumbersByDrawId(12)).rejects.toThrow(
+    'Not Winning numbers found for Ticket 12',
+  );
+});

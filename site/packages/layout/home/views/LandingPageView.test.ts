@@ -1,0 +1,84 @@
+import Backbone from 'backbone';
+import { mobileconfig } from 'site/config/MobileConfig';
+import { mobileapp } from 'site/js/bootstrap/namespace';
+import { navutils } from 'site/js/utils/common/NavigationUtils';
+import { store } from 'site/js/utils/common/store';
+import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
+import type { PopupRequest } from 'site/js/views/BasePopupView';
+import { beforeEach, expect, it, vi } from 'vitest';
+import { signIn } from '../../../../../tests/player';
+import type { RetiredGames } from '../utils/retiredGames';
+import { LandingPageView } from './LandingPageView';
+
+const { landingPageWidgets, appDynamicFlagConfig } = mobileconfig.cms.endPoints;
+const publish = ({ url }: { url: string }, item: object) =>
+  store.set(url, { data: [{ active: true, ...item }], cachedDate: Date.now() });
+
+const games = () => (store.get<{ gameName: string }[]>('playslipHolder') ?? []).map(({ gameName }) => gameName);
+const saveAll = () => store.set('playslipHolder', [{ gameName: 'pwrb' }, { gameName: 'old' }]);
+const visit = (content: RetiredGames) => {
+  publish(appDynamicFlagConfig, { content: { gameListForDeletion: ['old'], ...content } });
+  return new LandingPageView().handlePageChange();
+};
+
+let told: PopupRequest[];
+
+beforeEach(() => {
+  told = [];
+  messagebus.subscribe(EVENTS.OPEN_POPUP, told, (request) => told.push(request));
+  publish(landingPageWidgets, { renderOrder: ['UnknownWidget', 'constructor', 'DbgWidget'] });
+  Backbone.history.start({ silent: true });
+});
+
+it('removes the playslips of retired games once for each retirement', async () => {
+  saveAll();
+  await visit({ homeScreenInfoPopupReset: '2026-01-01T00:00:00Z' });
+  expect(games()).toEqual(['pwrb']);
+  saveAll();
+  await visit({ homeScreenInfoPopupReset: '2026-01-01T00:00:00Z' });
+  expect(games()).toEqual(['pwrb', 'old']);
+  await visit({ homeScreenInfoPopupReset: '2026-02-01T00:00:00Z', disableHomeScreenPlayslipDeletion: true });
+  expect(games()).toEqual(['pwrb', 'old']);
+  await visit({ homeScreenInfoPopupReset: '2026-02-01T00:00:00Z' });
+  expect(games()).toEqual(['pwrb']);
+});
+
+it('tells the player first where that is wanted, on each visit until the notice was closed', async () => {
+  saveAll();
+  const retired = { homeScreenInfoPopupReset: 1_767_225_600_000, showHomeScreenPopup: true };
+  await visit(retired);
+  await visit(retired);
+  expect([told.length, games()]).toEqual([2, ['pwrb', 'old']]);
+  const notice = told[1];
+  if (notice?.popupClass === 'migration') notice.closeCallback();
+  await visit(retired);
+  expect([told.length, games()]).toEqual([2, ['pwrb']]);
+});
+
+it('keeps what is saved after a retirement that found no playslips', async () => {
+  const retired = { homeScreenInfoPopupReset: '2026-01-01T00:00:00Z' };
+  await visit(retired);
+  saveAll();
+  await visit(retired);
+  expect(games()).toEqual(['pwrb', 'old']);
+});
+
+it('shows the widgets that there are, anew after a sign-in', async () => {
+  const sections = () => document.querySelectorAll('#widgetContainer > section');
+  await visit({});
+  await vi.waitFor(() => expect(sections()).toHaveLength(1));
+  const [before] = sections();
+  signIn();
+  await vi.waitFor(() => expect(sections()).toHaveLength(1));
+  expect(sections()[0]).not.toBe(before);
+});
+
+it('goes on to the game of a link once', async () => {
+  mobileapp.redirectAfterLoad = '#game/powerball/wizard/0';
+  await visit({});
+  await vi.waitFor(() => expect(navutils.getCurrentRoute()).toBe('#game/powerball/wizard/0'));
+  Backbone.history.navigate('');
+  await visit({});
+  await vi.waitFor(() => expect(document.querySelector('#widgetContainer > section')).not.toBeNull());
+  expect(navutils.getCurrentRoute()).toBe('#');
+});
