@@ -1,4 +1,4 @@
-import { type BrowserContext, chromium, type Page } from 'playwright-core';
+import { chromium, type Page } from 'playwright-core';
 import { expect, inject, onTestFinished } from 'vitest';
 import demo from '../site/externalServices/qb/js/mock/demo.json' with { type: 'json' };
 
@@ -10,16 +10,16 @@ declare module 'vitest' {
   }
 }
 
-/** The app hushes the console; these tests hear what it would have said. */
-const keepConsole = () => {
+/** The app hushes the console; the journeys hear what it would have said. */
+const keepErrors = () => {
   const { error } = console;
   Object.defineProperty(console, 'error', { get: () => error, set: () => undefined });
 };
 
-/** A phone on which the built app has never run. A test during which it reported an error fails. */
-export const openApp = async (route = ''): Promise<Page> => {
+/** The built app on a phone that it has never run on. The test fails when the app reports an error. */
+export const openApp = async (route = '', prepare?: (page: Page) => Promise<unknown>): Promise<Page> => {
   const browser = await chromium.launch({ executablePath: inject('chromium') });
-  const context: BrowserContext = await browser.newContext({ viewport: inject('phone'), hasTouch: true, isMobile: true });
+  const context = await browser.newContext({ viewport: inject('phone'), hasTouch: true, isMobile: true });
   const errors: string[] = [];
   context.on('console', (message) => {
     if (message.type() === 'error') errors.push(`${message.text()} ${message.location().url}`);
@@ -29,17 +29,22 @@ export const openApp = async (route = ''): Promise<Page> => {
     await browser.close();
     expect(errors).toEqual([]);
   });
-  await context.addInitScript(keepConsole);
+  await context.addInitScript(keepErrors);
   const page = await context.newPage();
   page.setDefaultTimeout(10_000);
+  await prepare?.(page);
   await page.goto(inject('appUrl') + route);
   return page;
 };
 
-/** Fills the sign-in that is on screen. */
-export const signIn = async (page: Page) => {
+export const tap = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).tap();
+
+/** Fills in the sign-in that is on screen. */
+export const signIn = async (page: Page, { remember = false } = {}) => {
   const popup = page.getByRole('dialog');
-  await popup.getByRole('textbox', { name: /user/i }).fill('Demo');
-  await popup.getByLabel(/^password/i).fill(demo.password);
-  await popup.getByRole('button', { name: /log ?in/i }).click();
+  await popup.getByLabel('Email Address').fill('Demo');
+  await popup.getByLabel('Enter your password').fill(demo.password);
+  if (remember) await popup.getByText('Remember me').tap();
+  await popup.getByRole('button', { name: 'Login' }).tap();
+  await popup.waitFor({ state: 'detached' });
 };

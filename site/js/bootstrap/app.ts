@@ -4,6 +4,7 @@ import $ from 'jquery';
 import { mobileconfig } from 'site/config/MobileConfig';
 import { gameflowconfigmanager } from 'site/game/common/utils/GameFlowConfigurationManager';
 import { SiteAnalyticsManager } from 'site/js/analytics/SiteAnalyticsManager';
+import { NativeScreenBridge } from 'site/js/native/NativeScreenBridge';
 import { native } from 'site/js/native/native';
 import { isIos, platform } from 'site/js/native/platform';
 import { commonutils } from 'site/js/utils/common/CommonUtils';
@@ -16,7 +17,6 @@ import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { DeviceBlackList } from 'site/js/utils/plugins/DeviceBlackList';
 import { PageSessionTimer } from 'site/js/utils/session/PageSessionTimer';
 import { type PlayerData, session } from 'site/js/utils/session/Session';
-import { reverseNextSlide } from 'site/js/views/BaseView';
 import { iosdeviceswidget } from 'site/js/widgets/IosDevicesWidget';
 import { common } from 'site/nls/i18n';
 import { messages } from 'site/nls/messages';
@@ -35,7 +35,7 @@ import { ValidatorInit } from './ValidatorInit';
 
 declare module './namespace' {
   interface SharedModels {
-    ageVerification?: boolean;
+    ageVerified?: boolean;
   }
   interface MobileApp {
     state?: 'appInitilzeAfter' | 'appStart';
@@ -88,7 +88,7 @@ export const initialize = () => {
 
   // The first page is drawn inside this publish.
   messagebus.publish(EVENTS.APP_INITIALIZE_AFTER);
-  inBackground(signInAgain());
+  signInAgain();
   dispatchExternalUrl(sessionStorage.getItem('externalUrl'));
   if (platform() === '') inBackground(checkForUpdate());
 };
@@ -124,10 +124,12 @@ const closePopupWithPage = () => {
 };
 
 const listenToDevice = () => {
+  // The shell's own screens report to `mobileapp.nativeScreenBridge.processMessage(…)`.
+  mobileapp.nativeScreenBridge = NativeScreenBridge;
+  Object.assign(globalThis, { mobileapp });
   // Heard before the route history, which then shows the page.
   window.addEventListener('hashchange', closePopupWithPage);
   document.addEventListener('deviceready', onDeviceReady);
-  document.addEventListener('backbutton', reverseNextSlide);
 };
 
 const listenToBus = () => {
@@ -237,16 +239,14 @@ const dispatchColdStartUrl = () => {
 };
 
 /** A player whose token is still good stays signed in over a restart. */
-const signInAgain = async () => {
+const signInAgain = () => {
   const token = store.get<{ creationTime?: number; tokenExpiry: number }>('QvappToken');
   if (!token?.creationTime) return;
   if (token.tokenExpiry <= Date.now()) {
-    await session.logout();
+    void session.logout();
     return;
   }
-  const playerData = store.get<PlayerData>(`${mobileconfig.appName}-playerData`);
-  if (!playerData) return;
-  await session.loginWithToken(playerData);
+  session.loginWithToken(store.get<PlayerData>(`${mobileconfig.appName}-playerData`));
   messagebus.publish(EVENTS.DRAW_GAME_REFRESH_PAGE);
 };
 
@@ -292,5 +292,5 @@ const onDevicePause = () => {
 };
 
 messagebus.subscribe(EVENTS.SESSION_LOGOUT_COMPLETE, mobileapp, () => {
-  if (mobileapp.models) mobileapp.models.ageVerification = false;
+  if (mobileapp.models) mobileapp.models.ageVerified = false;
 });

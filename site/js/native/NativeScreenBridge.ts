@@ -1,5 +1,4 @@
 import { mobileconfig } from 'site/config/MobileConfig';
-import { mobileapp } from 'site/js/bootstrap/namespace';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { common } from 'site/nls/i18n';
 import { native } from './native';
@@ -59,7 +58,3 @@ export const NativeScreenBridge = {
     messagebus.publish(EVENTS.NATIVE_REGISTRATION_SUCCESSFUL, account);
   },
 };
-
-mobileapp.nativeScreenBridge = NativeScreenBridge;
-// The shell calls `mobileapp.nativeScreenBridge.processMessage(…)`.
-Object.assign(globalThis, { mobileapp });

@@ -37,7 +37,9 @@ $.fn.numberReel = Object.assign(
     return this.each((_, element) => {
       const numbers = shuffle(Array.from({ length: Math.max(reelFace - 1, 0) }, (_, index) => index + 1));
       const shown = $('<div>').attr('data-ball', '').append($(element).contents());
-      const reel = $('<div>').addClass('reel-1').append(shown, ...numbers.map(face), face('\u00a0'));
+      const reel = $('<div>')
+        .addClass('reel-1')
+        .append(shown, ...numbers.map(face), face('\u00a0'));
       const ball = $('<i>').append(reel);
       if (bonusBallClass) ball.addClass(bonusBallClass);
       $(element).append($('<div>').addClass(wrapperClass).append($('<span>').append(ball)));

@@ -81,13 +81,18 @@ describe('the route guard', () => {
     expect(go('full')).toEqual(['full']);
   });
 
-  it('holds a player who has not accepted the current terms, but lets the terms be read', () => {
+  it('holds a player back until the current terms are accepted, but lets them be read', () => {
+    let goOn: (() => void) | undefined;
+    messagebus.subscribe(EVENTS.OPEN_TERMS_AND_CONDITIONS_POPUP, {}, (popup) => {
+      goOn = popup?.onAccepted;
+    });
     signIn({ acceptedTermsAndConditionsDate: 1000 });
     mobileapp.tAndC = { isNew: true, lastUpdate: 2000 };
-    expect(go('open')).toEqual(['terms popup']);
     expect(go('player/tandc')).toEqual(['terms']);
+    expect(go('open')).toEqual(['terms popup']);
     signIn({ acceptedTermsAndConditionsDate: 2000 });
-    expect(go('open')).toEqual(['open']);
+    goOn?.();
+    expect(seen).toEqual(['terms popup', 'open']);
   });
 
   it('leads everywhere to the maintenance page while the platform is under maintenance', () => {

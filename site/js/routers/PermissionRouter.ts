@@ -74,7 +74,7 @@ export class PermissionRouter extends Backbone.Router {
     const accepted = session.getPlayerData()?.acceptedTermsAndConditionsDate;
     const changed = mobileapp.tAndC?.lastUpdate;
     if (!changed || accepted === undefined || !(changed > new Date(accepted).getTime())) return false;
-    messagebus.publish(EVENTS.OPEN_TERMS_AND_CONDITIONS_POPUP, {});
+    messagebus.publish(EVENTS.OPEN_TERMS_AND_CONDITIONS_POPUP, { onAccepted: () => Backbone.history.loadUrl() });
     mobileapp.disablePageDiv.hide();
     return true;
   }

@@ -83,12 +83,13 @@ export abstract class BasePopupView<Options extends PopupOptions = PopupOptions>
 
   /** Puts the popup on the page. What extends it finds all of the popup there after `super.open()`. */
   open() {
+    // Hiding the keyboard takes the focus away.
+    this.#opener = document.activeElement;
     native.statusBar?.hide();
     commonutils.hideKeyboard();
     this.subscribeMessageBusEvents();
     mobileapp.currentPopup = this;
     mobileapp.disablebackbutton = true;
-    this.#opener = document.activeElement;
 
     const container = elementFrom(PopupContainer({ type: this.popupType, hasCloseButton: this.hasCloseButton }));
     this.#container = container;

@@ -5,7 +5,7 @@ import { mobileapp } from 'site/js/bootstrap/namespace';
 import type { StartOptions } from 'site/js/bootstrap/StartOptions';
 import { DebugManager } from 'site/js/debugManager/DebugManager';
 import { type Direction, native, type TransitionOptions } from 'site/js/native/native';
-import { isAndroid, isIos, platform } from 'site/js/native/platform';
+import { isIos, platform } from 'site/js/native/platform';
 import { commonutils } from 'site/js/utils/common/CommonUtils';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { transitionmanager } from 'site/js/utils/managers/TransitionManager';
@@ -26,20 +26,11 @@ declare module 'site/js/bootstrap/namespace' {
     direction?: Direction;
     transition?: string;
     offset?: number;
-    /** Where the last page slid to. */
-    previousTransition?: Direction;
     /** The page on screen. */
     callbacks: { prev?: BaseView<Model | undefined> };
   }
 }
 mobileapp.callbacks = {};
-
-const opposite: Record<Direction, Direction> = { left: 'right', right: 'left', up: 'down', down: 'up' };
-
-/** The device's back button makes the next page come from the other side. */
-export const reverseNextSlide = () => {
-  mobileapp.direction = opposite[mobileapp.previousTransition ?? 'left'];
-};
 
 const slideTime = 300;
 
@@ -174,30 +165,35 @@ export abstract class BaseView<
     content.append(this.el);
   }
 
-  /** The plugin slides a picture of the old page away; the new one takes its place just before that starts. */
+  /**
+   * The plugin slides a picture of the old page away. The new one is drawn meanwhile, unseen, and takes its place just
+   * before that starts.
+   */
   async #slideNatively() {
     const transitions = native.pageTransitions ?? {};
-    const options = this.transitionOptions;
-    options.direction = mobileapp.direction ?? options.direction;
+    const direction = mobileapp.direction ?? this.transitionOptions.direction;
+    const options = { ...this.transitionOptions, direction, fixedPixelsTop: this.#fixedPixelsTop(direction) };
     this.transitionName = mobileapp.transition ?? this.transitionName;
-    options.fixedPixelsTop = this.#fixedPixelsTop(options.direction);
     mobileapp.direction = undefined;
     mobileapp.transition = undefined;
     mobileapp.offset = undefined;
 
+    const delay = isIos() ? options.iosdelay - 10 : options.androiddelay - 10;
+    const slideStarts = new Promise((resolve) => setTimeout(resolve, delay));
     const slide = transitions[this.transitionName] ?? transitions.slide;
     slide?.(
       options,
       () => undefined,
       (reason) => console.log(`Slide content error: ${reason}`),
     );
+    const isOnScreen = this.el.isConnected;
+    $('#pageContent').append(this.el);
     this.#draw();
-    const delay = isIos() ? options.iosdelay - 10 : isAndroid() ? options.androiddelay - 10 : 0;
-    await new Promise((resolve) => setTimeout(resolve, delay));
+    if (!isOnScreen) this.$el.css('visibility', 'hidden');
+    await slideStarts;
     if (mobileapp.callbacks.prev !== (this as unknown)) return;
+    this.$el.css('visibility', '');
     this.#putInPlace();
-    options.direction = 'left';
-    mobileapp.previousTransition = 'left';
   }
 
   #fixedPixelsTop(direction: Direction) {

@@ -2,9 +2,9 @@ import { cbc } from '@noble/ciphers/aes.js';
 import { deployment } from 'deployment';
 import { mobileconfig } from 'site/config/MobileConfig';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
-import { loader } from 'site/js/utils/loader/Loader';
 import { navmanager } from 'site/js/utils/managers/NavigationManager';
 import { session } from 'site/js/utils/session/Session';
+import type { PanelSettings } from 'site/js/views/BasePanelView';
 import { EmbeddedIFrameView } from 'site/packages/embeddedContent/views/EmbeddedIFrameView';
 
 const bytes = (text: string) => new TextEncoder().encode(text);
@@ -18,9 +18,10 @@ const encrypted = (text: string) => {
 /** The address that shows a club page to the player with the token, or to nobody in particular. */
 export const clubAddress = (url: string, token: string | undefined, encryptToken: boolean) => {
   const { vector } = deployment.clubToken;
-  if (encryptToken) return `${url}&token=${vector}:${encrypted(token ?? '')}`;
+  const extended = `${url}${url.includes('?') ? '&' : '?'}`;
+  if (encryptToken) return `${extended}token=${vector}:${encrypted(token ?? '')}`;
   if (token !== undefined) return `${mobileconfig.vovUrlRedirect}?redirect=${vector}:${encrypted(`${token}~${url}`)}`;
-  return `${url}${url.indexOf('?') > 0 ? '&' : '?'}login=false&date=${Date.now()}`;
+  return `${extended}login=false&date=${Date.now()}`;
 };
 
 const clubOrigins = () =>
@@ -32,8 +33,9 @@ const clubOrigins = () =>
 export class VOVExternalContentIframeView extends EmbeddedIFrameView {
   override bodyClass = 'myAccount page-iframeHideNav';
   #page = { url: '', title: '' };
+  #header: PanelSettings = {};
 
-  async handleChangePage(
+  handleChangePage(
     url: string,
     title: string,
     withToken: boolean,
@@ -41,17 +43,16 @@ export class VOVExternalContentIframeView extends EmbeddedIFrameView {
     showNav: boolean,
     backUrl?: string,
   ) {
-    loader('show');
     const token = withToken && session.isAuthenticated() ? session.playerData?.oAuthToken : undefined;
     this.#page = { url: clubAddress(url, token, encryptToken), title };
-    window.addEventListener('message', this.#onMessage);
-    await this.changePage();
-    this.renderPanels({ showNav, backUrl, hideBackButton: !backUrl });
-    if (backUrl) navmanager.backButtonUrl = backUrl;
-    loader('hide');
+    this.#header = { showNav, backUrl };
+    return this.changePage();
   }
 
   override render() {
+    window.addEventListener('message', this.#onMessage);
+    if (this.#header.backUrl) navmanager.backButtonUrl = this.#header.backUrl;
+    this.renderPanels(this.#header);
     return super.render(this.#page.url, this.#page.title);
   }
 

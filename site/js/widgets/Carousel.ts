@@ -37,10 +37,17 @@ const showOnlyActive = ({ slides, activeIndex }: Swiper) => {
   for (const [index, slide] of slides.entries()) slide.inert = index !== activeIndex;
 };
 
-/** One slide at a time, centred. Ends with `destroy()`, or with its element when a page that is gone held it. */
+/** One slide at a time, centred. Listens to the document until its `destroy()`. */
 export const createCarousel = (element: HTMLElement, { dots = true, arrows, ...options }: CarouselOptions = {}) => {
   const modules = [A11y, Keyboard];
-  const settings: SwiperOptions = { slidesPerView: 1, centeredSlides: true, keyboard: true, ...options };
+  const settings: SwiperOptions = {
+    slidesPerView: 1,
+    centeredSlides: true,
+    keyboard: true,
+    // A button that has the focus can be dragged like the rest of its slide.
+    focusableElements: 'input, select, textarea',
+    ...options,
+  };
   if (dots) {
     const marks = elementFrom(html`<div class="carousel-dots"></div>`);
     element.append(marks);

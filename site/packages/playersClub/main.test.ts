@@ -1,50 +1,66 @@
 import Backbone from 'backbone';
 import { mobileconfig } from 'site/config/MobileConfig';
+import { mobileapp } from 'site/js/bootstrap/namespace';
+import { AppRouter } from 'site/js/bootstrap/router';
 import { interception } from 'site/js/mock/Interception';
-import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
+import { popupviewmanager } from 'site/js/utils/managers/PopupViewManager';
 import { session } from 'site/js/utils/session/Session';
-import 'site/js/views/BaseView';
 import { common } from 'site/nls/i18n';
 import { initialize as couponsPrizes } from 'site/packages/player/CouponsPrizes/main';
 import { initialize as ticketHistory } from 'site/packages/TicketHistory/main';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { platform, signInAnswers, tokens } from '../../../tests/platform';
+import { tokens } from '../../../tests/platform';
 import { initialize } from './main';
 
 const options = { panels: [] };
 const frameAddress = () => document.querySelector('iframe')?.getAttribute('src');
+const open = (route: string) => Backbone.history.navigate(route, { trigger: true });
 
 beforeEach(() => {
+  popupviewmanager.registerEvents();
+  new AppRouter(options).setDefaultRoute();
   for (const start of [initialize, couponsPrizes, ticketHistory]) start(options);
   Backbone.history.start();
 });
 afterEach(async () => {
   interception.removeAll();
-  globalmessagenotifier.clearQueueMessages();
+  mobileapp.currentPopup?.close();
   await session.logout(true);
 });
 
 it.each([
-  ['#logout', 'a confirmed sign-out', {}, [common.logoutSuccessful]],
-  ['#logout', 'an unconfirmed sign-out', () => ({ status: 500 }), [common.logoutSuccessful]],
-  ['#logout/expire', 'a sign-out that the player knows of', {}, []],
-])('%s leads home after %s', async (route, _, reply, notices) => {
-  const { sent } = platform({ ...signInAnswers, 'DELETE token.do': reply });
+  ['#logout', 200, 'says so'],
+  ['#logout', 500, 'says so'],
+  ['#logout/expire', 200, 'says nothing'],
+])('%s signs out, answered with %d, and leads home, which %s', async (route, status, notice) => {
+  const signOut = vi.fn(() => ({ status, body: {} }));
+  interception.register({ verb: 'DELETE', url: /token\.do$/, latency: 100, reply: signOut });
   session._handleLogin(tokens(), true);
-  Backbone.history.navigate(route, { trigger: true });
+  open(route);
   await vi.waitFor(() => expect(frameAddress()).toBe(mobileconfig.logoutURL));
-  await vi.waitFor(() => expect(location.hash).toBe(''));
-  expect(sent).toEqual(['DELETE token.do']);
+  await vi.waitFor(() => expect(document.querySelector('#widgetContainer')).not.toBeNull());
+  expect(location.hash).toBe('');
+  expect(signOut).toHaveBeenCalledOnce();
   expect(session.isAuthenticated()).toBe(false);
-  expect(globalmessagenotifier.getQueueMessages().map(({ message }) => message)).toEqual(notices);
+  const isTold = mobileapp.currentPopup?.el.textContent?.includes(common.logoutSuccessful) ?? false;
+  expect(isTold).toBe(notice === 'says so');
+});
+
+it('cannot be signed out of again with the back button', async () => {
+  open('#ticketHistoryView');
+  open('#logout');
+  await vi.waitFor(() => expect(location.hash).toBe(''));
+  history.back();
+  await vi.waitFor(() => expect(location.hash).toBe('#ticketHistoryView'));
 });
 
 it.each([
   ['#player/couponsPrizesView', 'https://club.example/coupons?from=app', /\?from=app&token=\S{40,}$/],
+  ['#player/couponsPrizesView', 'https://club.example/coupons', /\/coupons\?token=\S{40,}$/],
   ['#ticketHistoryView', 'https://club.example/tickets', /\/tickets\?login=false&date=\d+$/],
 ])('%s shows a visitor the page of nobody in particular', async (route, url, address) => {
   mobileconfig.vovUrlCouponsPrizes = url;
   mobileconfig.vovUrlTicketHistory = url;
-  Backbone.history.navigate(route, { trigger: true });
+  open(route);
   await vi.waitFor(() => expect(frameAddress()).toMatch(address));
 });

@@ -183,6 +183,13 @@ describe('the plays', () => {
     expect(firstNumbersOf(wager)).toEqual(left);
   });
 
+  it('stay with their game when another one is opened', async () => {
+    const { view } = await open('powerball', [7]);
+    view.chooseDraws({ type: 'subscription', duration: 8, value: '8 Draws' });
+    view.classname = 'lotto';
+    expect([view.rows, view.isSub, view.getWagerModel().get('gameName')]).toEqual([[], false, 'loto']);
+  });
+
   it('are given up only after a question', async () => {
     const { tap } = await open('powerball', [7]);
     const asked = popups();
@@ -212,6 +219,17 @@ it('builds a subscription or a wager as the player chooses', async () => {
   expect([view.isSub, view.getWagerModel().get('duration')]).toEqual([true, 8]);
   view.chooseDraws({ type: 'wager', duration: 2, value: 2 });
   expect([view.isSub, view.getWagerModel()]).toEqual([false, wager]);
+});
+
+it('saves once, however often the player taps', async () => {
+  signIn();
+  const { view, tap } = await open('powerball', [7]);
+  const save = vi.fn(async () => undefined);
+  view.processWager = save;
+  tap('#addToCart');
+  tap('#addToCart');
+  await vi.waitFor(() => expect(location.hash).toBe('#playslipHolder'));
+  expect(save).toHaveBeenCalledOnce();
 });
 
 describe('saving without a sign-in', () => {

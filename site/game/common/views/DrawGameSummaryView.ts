@@ -159,13 +159,17 @@ export abstract class DrawGameSummaryView extends PlaysView {
 
   async processMultipleTicketsLoggedIn() {
     const add = this.processWager?.bind(this);
-    if (!add || this.$('#addToCart').hasClass('btn--disabled')) return;
-    await MultiTicketManager.processMultipleTickets(
+    const button = this.$('#addToCart');
+    if (!add || button.hasClass('btn--disabled')) return;
+    // A second tap comes before the next page does.
+    button.addClass('btn--disabled');
+    const added = await MultiTicketManager.processMultipleTickets(
       this.getWagerModel(),
       this.getSubscriptionModel(),
       add,
       this.qty - 1,
     );
+    if (!added) button.removeClass('btn--disabled');
   }
 
   /** Shows a copy of the wager on the digital playslip's page. */

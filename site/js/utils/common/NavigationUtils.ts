@@ -14,11 +14,14 @@ export const navutils = {
 
   isHomePage: () => navutils.getCurrentRoute() === '#',
 
-  /** Opens a route; the one on screen is left as it is, but home is drawn anew. */
-  redirect(route: string | undefined) {
+  /**
+   * Opens a route; the one on screen is left as it is, but home is drawn anew.
+   * `replace` keeps the browser's back button from a route that would only lead here again.
+   */
+  redirect(route: string | undefined, { replace = false } = {}) {
     if (!route) return;
     const current = navutils.getCurrentRoute();
-    if (route !== current) Backbone.history.navigate(route, { trigger: true });
+    if (route !== current) Backbone.history.navigate(route, { trigger: true, replace });
     else if (route === '#') Backbone.history.loadUrl();
   },
 
@@ -26,7 +29,7 @@ export const navutils = {
   permissionDeniedRedirect() {
     console.log('permission denied');
     messagebus.publish(EVENTS.NAVIGATION_PERMISSION_DENIED);
-    navutils.redirect('#');
+    navutils.redirect('#', { replace: true });
     return false;
   },
 };

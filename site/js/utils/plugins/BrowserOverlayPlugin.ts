@@ -46,6 +46,7 @@ const openInApp = (url: string, callback: OverlayCallback) => {
   if (!browser) return callback('notavailable');
   inAppBrowser = browser;
   const onClosed = () => {
+    if (inAppBrowser !== browser) return;
     inAppBrowser = undefined;
     callback('closed');
   };

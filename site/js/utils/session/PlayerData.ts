@@ -60,8 +60,6 @@ export interface PlayerData {
   acceptsPromotionalSms?: boolean;
   acceptsEmail?: boolean;
   acceptsSms?: boolean;
-  /** Of players whose platform keeps the accepted terms with its services. */
-  playerServiceDTO?: { termsAndConditionsVersion?: number };
   accountModel?: PlayerAccount;
   /** In cents; of a sign-in with a voucher. */
   winningAmount?: number;

@@ -87,7 +87,7 @@ describe('signing out', () => {
     const answered = session.logout();
     expect(complete).toHaveBeenCalledOnce();
     expect(session.isAuthenticated()).toBe(false);
-    expect(JSON.stringify({ ...localStorage })).not.toMatch(/access-1|Alex|sessionTimeout/);
+    expect(JSON.stringify({ ...localStorage })).not.toMatch(/access-1|Alex|sessionTimeout|loginTime/);
     expect(store.get(`${mobileconfig.appName}-rememberMe`)).toBe(true);
     expect(store.get('deviceUid')).toBe('phone-1');
     await answered;
@@ -126,6 +126,14 @@ it('goes on with the next token, also over a restart', async () => {
   expect(session.getPlayerData()).toMatchObject({ oAuthToken: 'access-2', refreshToken: 'refresh-access-2' });
   expect(session.getSessionExpirationTime()).toBeGreaterThan(end + 800_000);
   expect(store.get('QvappToken')).toMatchObject({ name: 'Alex', tokenExpiry: session.playerData?.tokenExpiry });
+});
+
+it('makes no player of a push-id visitor at the next start', async () => {
+  platform(signInAnswers);
+  await session.loginPlm('push-1', 'Android');
+  await session.refreshSessionTimeout();
+  expect(session.getPlayerData()?.oAuthToken).toBe('access-2');
+  expect(store.has('QvappToken')).toBe(false);
 });
 
 describe('permissions', () => {

@@ -312,6 +312,7 @@ class Session {
     store.remove(keys.startToken);
     store.remove(keys.playerData);
     store.remove(keys.sessionTimeout);
+    store.remove(keys.loginTime);
     messagebus.publish(EVENTS.SESSION_LOGOUT_COMPLETE);
     messagebus.publish(EVENTS.HEADER_UPDATE_CART_ITEM_COUNT, 0);
     try {
@@ -335,6 +336,7 @@ class Session {
   }
 
   #saveStartToken(name: string | undefined) {
+    if (this.convenienceLogin) return;
     store.set(keys.startToken, { creationTime: Date.now(), name, tokenExpiry: this.playerData?.tokenExpiry });
   }
 

@@ -19,8 +19,7 @@ const isGroup = (value: unknown): value is Group =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
 /** A text without markup stays as it is: most are escaped where they are shown. */
-const cleanText = (value: unknown) =>
-  typeof value === 'string' && value.includes('<') ? String(clean(value)) : value;
+const cleanText = (value: unknown) => (typeof value === 'string' && value.includes('<') ? String(clean(value)) : value);
 
 /** Changes only what the target itself has; a group is merged member by member, never replaced. */
 const patch = (target: object, changes: unknown, take = (value: unknown) => value) => {

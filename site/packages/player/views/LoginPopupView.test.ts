@@ -134,7 +134,7 @@ describe('changed terms', () => {
 
   it.each([
     ['as milliseconds', terms + 1],
-    ['as a text', new Date(terms + 1000).toISOString()],
+    ['as a text and ahead of the clock', new Date(Date.now() + 86_400_000).toISOString()],
   ])('are shown after the sign-in when their date, %s, is later', async (_, lastUpdatedTime) => {
     const saved = vi.fn();
     platform({
@@ -154,6 +154,20 @@ describe('changed terms', () => {
     expect(session.getPlayerData()?.acceptedTermsAndConditionsDate).toBeGreaterThanOrEqual(
       mobileapp.tAndC.lastUpdate ?? Number.NaN,
     );
+  });
+
+  it('stay to be accepted when that could not be saved, and the player stays signed in', async () => {
+    platform({ ...signInAnswers, ...documents(terms + 1), 'PUT userprofile.do': () => ({ status: 500 }) });
+    const followUp = vi.fn();
+    open({ createElTemplateParams: { displayPopupWhenLoginComplete: followUp } });
+    await signIn();
+    await accept.click();
+    await expect.element(page.getByText(/Error/).first()).toBeVisible();
+    expect(followUp).not.toHaveBeenCalled();
+    await page.getByRole('button', { name: 'OK' }).click();
+    await vi.waitFor(() => expect(followUp).toHaveBeenCalledOnce());
+    expect(session.isAuthenticated()).toBe(true);
+    expect(session.getPlayerData()?.acceptedTermsAndConditionsDate).toBe(terms);
   });
 
   it('sign the player out who declines them', async () => {

@@ -134,11 +134,14 @@ export class LoginPopupView extends BasePopupView<LoginOptions> {
     }
     const route = navutils.getCurrentRoute();
     navmanager.cancelButtonUrl = route;
-    if (native.nativeScreens) NativeScreenBridge.openRegistration();
-    else if (mobileconfig.gdprEnabled) navmanager.backButtonUrl = route;
     this.close();
-    if (!native.nativeScreens) {
-      navutils.redirect(mobileconfig.gdprEnabled ? '#player/newRegistration' : '#player/register');
+    if (native.nativeScreens) {
+      NativeScreenBridge.openRegistration();
+    } else if (mobileconfig.gdprEnabled) {
+      navmanager.backButtonUrl = route;
+      navutils.redirect('#player/newRegistration');
+    } else {
+      navutils.redirect('#player/register');
     }
   }
 

@@ -17,6 +17,7 @@ export class SessionExpirationPopupView extends BaseAlertPopupView<Options> {
 
   override getTemplate() {
     const hasMoved = this.options.createElTemplateParams?.message === common.sessionConflictMessage;
-    return SessionEndedTmpl({ text: hasMoved ? common.sessionConflictMessage : common.sessionTimeout });
+    const text = hasMoved ? common.sessionConflictMessage : common.sessionTimeout;
+    return SessionEndedTmpl({ id: 'sessionExpiredPopup', text });
   }
 }

@@ -16,7 +16,7 @@ export class SessionLimitsExceededPopupView extends BaseAlertPopupView {
   override popupType = 'centered';
 
   override getTemplate() {
-    return SessionEndedTmpl({ text: common.sessionLimitExceeded });
+    return SessionEndedTmpl({ id: 'sessionLimitExceedPopup', text: common.sessionLimitExceeded });
   }
 
   override closePopup() {

@@ -9,20 +9,25 @@ import { BasePopupView, type PopupOptions } from 'site/js/views/BasePopupView';
 import { common } from 'site/nls/i18n';
 import { TandcPopupTmpl } from '../templates/TandcPopupTmpl';
 
+interface TermsOptions extends PopupOptions {
+  /** Runs when the player may go on and no other page is due. */
+  onAccepted?: () => void;
+}
+
 declare module 'site/js/views/BasePopupView' {
   interface PopupClasses {
-    termsAndConditions: PopupOptions;
+    termsAndConditions: TermsOptions;
   }
 }
 
 declare module 'site/js/utils/messages/MessageBus' {
   interface Messages {
-    'popup:openTermsAndConditionsPopup': PopupOptions | undefined;
+    'popup:openTermsAndConditionsPopup': TermsOptions | undefined;
   }
 }
 
 /** The terms have changed: the player accepts them or is signed out. */
-export class TandcPopupView extends BasePopupView {
+export class TandcPopupView extends BasePopupView<TermsOptions> {
   override popupType = 'centered';
   /** Read while the player reads. */
   readonly #profile = externalservicemanager.getPlayerProfile().then(
@@ -66,8 +71,9 @@ export class TandcPopupView extends BasePopupView {
     }
     this.close();
     const target = navmanager.loginSuccessfulUrl;
-    if (target && target !== route && !navutils.isHomePage()) navutils.redirect(target);
     navmanager.reset();
+    if (target && target !== route && !navutils.isHomePage()) navutils.redirect(target);
+    else this.options.onAccepted?.();
   }
 
   async decline() {

@@ -1,6 +1,5 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
-import { loader } from 'site/js/utils/loader/Loader';
 import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { session } from 'site/js/utils/session/Session';
@@ -13,18 +12,16 @@ export class LogoutView extends EmbeddedIFrameView {
 
   /** With a reason the player has been told already why the session has ended. */
   async handlePageChange(reason?: string) {
-    loader('show');
     const signedOut = session.logout();
     await this.changePage();
     await this.during(signedOut);
-    loader('hide');
     if (reason === undefined) this.#tell();
-    navutils.redirect('#');
+    navutils.redirect('#', { replace: true });
   }
 
   override render() {
-    super.render(mobileconfig.logoutURL, 'Logout');
-    return this.renderPanels({ title: 'Logout', showNav: true });
+    this.renderPanels({ showNav: true });
+    return super.render(mobileconfig.logoutURL, 'Logout');
   }
 
   /** The home page shows what is queued. */

@@ -10,7 +10,10 @@ import { common } from 'site/nls/i18n';
 type Add = (wager: WagerModel, subscription: SubscriptionModel) => Promise<unknown>;
 
 export const MultiTicketManager = {
-  /** Adds one copy of the wager and then `remaining` more, each when the one before is in place, and shows them. */
+  /**
+   * Adds one copy of the wager and then `remaining` more, each when the one before is in place, and shows them.
+   * Gives how many were added.
+   */
   async processMultipleTickets(wager: WagerModel, subscription: SubscriptionModel, add: Add, remaining = 0) {
     const { convenience } = mobileconfig;
     let added = 0;
@@ -26,5 +29,6 @@ export const MultiTicketManager = {
       globalmessagenotifier.showAlert(t(text), common.failureCallbackGenericTitle);
     }
     if (added) navutils.redirect(convenience ? '#playslipHolder' : '#cart');
+    return added;
   },
 };

@@ -33,9 +33,11 @@ const drawBasedSteps = (options: StartOptions): ShowStep[] => [
 
 const addPlaysStep: Record<WizardType, string> = { drawBasedGames: '2', pickGames: '3', kenoGames: '1' };
 
-const hasPlays = () => {
-  const { subscription, wager } = mobileapp.models ?? {};
-  return Boolean((subscription?.get('wager') ?? wager)?.get('rows')?.length);
+/** Whether a wager of this game is being built and has something to play. */
+const hasPlays = ({ apiName }: GameConfig) => {
+  const { subscription, wager: single } = mobileapp.models ?? {};
+  const wager = subscription?.get('wager') ?? single;
+  return wager?.get('gameName') === apiName && Boolean(wager.get('rows')?.length);
 };
 
 /** Finds the page for a game's wizard and step. One page serves all games of its wizard. */
@@ -51,7 +53,7 @@ export class WizardDispatcher {
     const showStep = game && /^\d$/.test(step) && this.#steps[game.wizardType]?.[Number(step)];
     if (!game || !showStep) return navutils.redirect('#');
     if (step !== '0' && !(await this.#haveRules(game))) return;
-    if (game.wizardType === 'drawBasedGames' && step === '3' && !hasPlays()) {
+    if (game.wizardType === 'drawBasedGames' && step === '3' && !hasPlays(game)) {
       return navutils.redirect(`#game/${game.classname}/wizard/1`);
     }
 

@@ -23,6 +23,7 @@ export class LandingPageView extends BaseView {
   async handlePageChange() {
     navmanager.reset();
     await this.changePage();
+    this.showMessages();
     await this.during(this.#readRetiredGames());
     this.checkForDepreciatedFavItem();
   }

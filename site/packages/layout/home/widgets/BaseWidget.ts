@@ -36,13 +36,4 @@ export abstract class BaseWidget {
   getLoader(): Markup {
     return WidgetLoaderTmpl();
   }
-
-  /** Lets pictures appear softly when they have loaded. */
-  imageFadeIn(selector: string) {
-    for (const image of this.el.querySelectorAll<HTMLImageElement>(selector)) {
-      const show = () => image.classList.add('fade-in');
-      if (image.complete) show();
-      else image.addEventListener('load', show, { once: true });
-    }
-  }
 }

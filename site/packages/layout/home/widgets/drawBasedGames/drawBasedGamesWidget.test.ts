@@ -91,7 +91,7 @@ it('can be used while the platform is slow, and rests on what is known when it f
 });
 
 it.each([
-  [24 * 60, 'Wed, Dec 23', 'Wed, Dec 23'],
+  [24 * 60 + 1, 'Wed, Dec 23', 'Wed, Dec 23'],
   [24 * 60 - 1, '23:59:00', '22:59:00'],
   [59, '59:00', 'Now'],
 ])('counts down to a draw that closes in %i minutes by the clock of the platform', async (left, first, anHourLater) => {
@@ -103,7 +103,7 @@ it.each([
   const platformTime = now - 10 * minute;
   fakeServer({
     'GET /draws': {
-      body: { draws: [open('pwrb', platformTime + left * minute + 500)] },
+      body: { draws: [open('pwrb', platformTime + left * minute)] },
       headers: { 'X-System-Date': new Date(platformTime).toISOString() },
     },
   });

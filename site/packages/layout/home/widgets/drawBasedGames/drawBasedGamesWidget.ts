@@ -15,7 +15,8 @@ import { quietly } from 'site/js/utils/loader/Loader';
 import { navmanager } from 'site/js/utils/managers/NavigationManager';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { session } from 'site/js/utils/session/Session';
-import { createCarousel } from 'site/js/widgets/Carousel';
+import { countdown } from 'site/js/utils/session/SessionTimer';
+import { createCarousel, type Swiper } from 'site/js/widgets/Carousel';
 import { common } from 'site/nls/i18n';
 import { checkForFeatureTours } from 'site/packages/featureTourManager/FeatureTourManager';
 import { BaseWidget } from '../BaseWidget';
@@ -42,16 +43,6 @@ const goSignedIn = (route: string) => {
   messagebus.publish(EVENTS.OPEN_LOGIN_POPUP, { loginSuccessfulUrl: route });
 };
 
-const digits = (number: number) => String(number).padStart(2, '0');
-
-const timeLeft = (milliseconds: number, withHours: boolean) => {
-  const minutes = Math.floor(milliseconds / 60_000);
-  const seconds = digits(Math.floor(milliseconds / second) % 60);
-  return withHours
-    ? `${digits(Math.floor(minutes / 60))}:${digits(minutes % 60)}:${seconds}`
-    : `${digits(minutes)}:${seconds}`;
-};
-
 /** From the last visit; a draw that has closed since is no longer the next one. */
 const knownDraws = () => {
   const draws = externalservicemanager.getKnownDrawInfo() ?? new DrawInfoCollection();
@@ -63,6 +54,7 @@ const knownDraws = () => {
 /** The jackpots, next draws and latest results of the draw games: the front door to playing them. */
 class DrawBasedGamesWidget extends BaseWidget {
   #timers: number[] = [];
+  #carousel: Swiper | null = null;
 
   override getWrapperClass() {
     return 'jackpot-carousel';
@@ -87,7 +79,10 @@ class DrawBasedGamesWidget extends BaseWidget {
     const games = gameconfigmanager.getAllGames().filter(({ showInCarouselWidget }) => showInCarouselWidget);
     setHtml(el, drawBasedGamesWidgetTmpl({ games }));
     const carousel = el.querySelector<HTMLElement>('[data-qb-selector="swipe-carousel"]');
-    if (carousel) createCarousel(carousel, { slidesPerView: 1.12, spaceBetween: 12, loop: games.length > 2 });
+    // That of the last visit still listens to the document.
+    this.#carousel?.destroy();
+    this.#carousel =
+      carousel && createCarousel(carousel, { slidesPerView: 1.12, spaceBetween: 12, loop: games.length > 2 });
     checkForFeatureTours($(el));
 
     const known = knownDraws();
@@ -150,7 +145,7 @@ class DrawBasedGamesWidget extends BaseWidget {
     const withHours = end - Date.now() > hour;
     const tick = () => {
       const left = end - Date.now();
-      slot.text(left > 0 ? timeLeft(left, withHours) : common.now);
+      slot.text(left > 0 ? countdown(left, withHours) : common.now);
       if (left <= 0 || !slot[0]?.isConnected) clearInterval(timer);
     };
     const timer = window.setInterval(tick, second);

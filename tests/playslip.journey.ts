@@ -1,0 +1,90 @@
+import type { Locator, Page } from 'playwright-core';
+import decodeQR from 'qr/decode.js';
+import { expect, it } from 'vitest';
+import { openApp, signIn, tap } from './builtApp';
+
+/** What a player reads there. */
+const words = async (place: Locator) => (await place.innerText()).replace(/\s+/g, ' ').trim();
+
+/** The numbers of a play, two digits each, as a code holds them. */
+const numbersOf = async (page: Page, play: number) => {
+  const text = await words(page.getByRole('button', { name: `Play ${play} Row added` }));
+  const numbers = text.match(/\b\d+\b/g)?.slice(-6) ?? [];
+  return numbers.map((number) => number.padStart(2, '0')).join('');
+};
+
+/** What a retailer's terminal reads from the screen. */
+const readCode = async (page: Page, code: Locator) => {
+  const png = (await code.screenshot()).toString('base64');
+  const reader = await page.context().newPage();
+  const { width, height, data } = await reader.evaluate(async (picture) => {
+    const bytes = Uint8Array.from(atob(picture), (byte) => byte.charCodeAt(0));
+    const bitmap = await createImageBitmap(new Blob([bytes]));
+    const canvas = new OffscreenCanvas(bitmap.width, bitmap.height).getContext('2d');
+    if (!canvas) throw new Error('no canvas');
+    canvas.drawImage(bitmap, 0, 0);
+    const pixels = canvas.getImageData(0, 0, bitmap.width, bitmap.height);
+    return { width: pixels.width, height: pixels.height, data: [...pixels.data] };
+  }, png);
+  await reader.close();
+  return decodeQR({ width, height, data: Uint8Array.from(data) });
+};
+
+const total = (page: Page) => words(page.getByRole('main').getByRole('status'));
+
+it('leads from the jackpots on the home page to the code of a playslip', async () => {
+  const page = await openApp();
+  const tile = (game: string) => page.getByRole('button', { name: `View ${game}` });
+  for (const [game, top] of [
+    ['Powerball', /Est\. Jackpot \$284 Million Next Draw: \w+, \w+ \d+/i],
+    ['Mega Millions', /Est\. Jackpot \$\d+ Million Next Draw: \w+, \w+ \d+/i],
+    ['Cash4Life', /\$1,000 A day for life Next Draw: \w+, \w+ \d+/i],
+    ['Lotto', /Est\. Jackpot \$[\d.]+ Million Next Draw: \w+, \w+ \d+/i],
+    ['Corvix Cash', /Est\. Jackpot \$[\d,]+ Next Draw: \w+, \w+ \d+/i],
+    ['Lucky for Life', /\$1,000 A day for life/i],
+  ] as const) {
+    await expect.poll(() => words(tile(game))).toMatch(top);
+  }
+
+  await tile('Powerball').tap();
+  await tap(page, 'Create a playslip');
+  await signIn(page);
+  await tap(page, 'Quick Pick');
+
+  await tap(page, 'ADD PLAY: Select Numbers');
+  const picker = page.getByRole('dialog');
+  const pick = (number: string) => picker.getByRole('button', { name: number, exact: true }).tap();
+  for (const number of ['45', '12', '23', '34', '5']) await pick(number);
+  await picker.getByRole('button', { name: 'Select Powerball number' }).tap();
+  await pick('6');
+  await picker.getByRole('button', { name: 'Continue' }).tap();
+  expect(await numbersOf(page, 2)).toBe('051223344506');
+  expect(await total(page)).toBe('$4.00');
+  const quickPicked = await numbersOf(page, 1);
+
+  await tap(page, 'Continue');
+  await tap(page, 'Number of Draws');
+  await tap(page, /^2 DRAWS/);
+  await expect.poll(() => total(page)).toBe('$8.00');
+  await page.getByRole('group', { name: 'Add Power Play?' }).getByText('YES').tap();
+  await expect.poll(() => total(page)).toBe('$12.00');
+
+  await tap(page, 'SAVE & GO TO MY PLAYSLIPS');
+  await expect
+    .poll(() => words(page.getByRole('main')))
+    .toContain('Powerball Number of Plays 2 plays $12.00');
+  await tap(page, 'View Playslip');
+  const code = await readCode(page, page.getByRole('dialog').getByRole('img', { name: 'QR code' }));
+  expect(code).toBe(`LOT02:WPD2MYHNK0S${quickPicked}051223344506`);
+});
+
+it('asks who is signed out for the sign-in when the playslip is saved', async () => {
+  const page = await openApp('#game/powerball/wizard/1');
+  await tap(page, 'Quick Pick');
+  await tap(page, 'Continue');
+  await tap(page, 'SAVE & GO TO MY PLAYSLIPS');
+  await signIn(page);
+  await expect
+    .poll(() => words(page.getByRole('main')))
+    .toContain('My playslips Powerball Number of Plays 1 play $2.00');
+});
