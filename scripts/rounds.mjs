@@ -2,9 +2,11 @@
 
 const games = ['powerball', 'megamillions', 'cashforlife', 'lotto', 'corvixcash', 'luckyforlife'];
 
+const home = ['', 'Draw Games'];
+
 /** The pages that a signed-in player can open, each with a text that shows that it is there. */
 const pages = [
-  ['', 'Draw Games'],
+  home,
   ['menu', 'Log Out'],
   ['menu/submenu/GamesPanelTmpl', 'Powerball'],
   ['menu/submenu/PlayerClubTmpl', 'Digital Store'],
@@ -27,18 +29,24 @@ const pages = [
   ['player/digitalStoreView', 'Digital Store'],
 ];
 
-const isShown = ([route, text]) =>
-  location.hash.slice(1) === route &&
-  document.getElementById('container').innerText.toLowerCase().includes(text.toLowerCase());
+/** Runs in the page: asking from outside at each step would leave more behind than the app does. */
+const visit = async (pages) => {
+  const isShown = (route, text) =>
+    location.hash.slice(1) === route &&
+    document.getElementById('container').innerText.toLowerCase().includes(text.toLowerCase());
 
-export const visitAllPages = async (page) => {
   for (const [route, text] of pages) {
-    await page.evaluate((hash) => {
-      location.hash = hash;
-    }, route);
-    await page.waitForFunction(isShown, [route, text]);
+    const latest = performance.now() + 10_000;
+    location.hash = route;
+    while (!isShown(route, text)) {
+      if (performance.now() > latest) throw new Error(`"${text}" does not appear on #${route}, but #${location.hash}`);
+      await new Promise(requestAnimationFrame);
+    }
   }
 };
+
+/** Ends at home. */
+export const visitAllPages = (page) => page.evaluate(visit, [...pages, home]);
 
 /** Runs in the page before the app: counts the timers that are still to come. */
 export const countTimers = () => {
@@ -46,10 +54,13 @@ export const countTimers = () => {
   globalThis.waitingTimers = waiting;
   const { setTimeout, setInterval, clearTimeout, clearInterval } = globalThis;
   globalThis.setTimeout = (handler, ...rest) => {
-    const id = setTimeout((...values) => {
-      waiting.delete(id);
-      handler(...values);
-    }, ...rest);
+    const id = setTimeout(
+      (...values) => {
+        waiting.delete(id);
+        handler(...values);
+      },
+      ...rest,
+    );
     waiting.add(id);
     return id;
   };

@@ -2,6 +2,7 @@ import { gameRuleSets } from 'site/externalServices/qb/js/mock/api/v1/draw-games
 import { initialize as cashforlife } from 'site/game/cashforlife/main';
 import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
 import { wagermanager } from 'site/game/common/utils/WagerManager';
+import { initialize as corvixcash } from 'site/game/corvixcash/main';
 import { initialize as lotto } from 'site/game/lotto/main';
 import { initialize as luckyforlife } from 'site/game/luckyforlife/main';
 import { initialize as megamillions } from 'site/game/megamillions/main';
@@ -9,7 +10,7 @@ import { initialize as powerball } from 'site/game/powerball/main';
 
 /** The draw-based games are on sale by the rules of the built-in platform, and no wager is being built. */
 export const startGames = () => {
-  for (const initialize of [powerball, megamillions, lotto, cashforlife, luckyforlife]) initialize();
+  for (const initialize of [powerball, megamillions, lotto, cashforlife, corvixcash, luckyforlife]) initialize();
   for (const gameRuleSet of gameRuleSets) {
     gameconfigmanager.setGameParams({ gameName: gameRuleSet.gameId, gameRuleSet, wagerAvailable: true });
   }

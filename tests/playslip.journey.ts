@@ -70,9 +70,7 @@ it('leads from the jackpots on the home page to the code of a playslip', async (
   await expect.poll(() => total(page)).toBe('$12.00');
 
   await tap(page, 'SAVE & GO TO MY PLAYSLIPS');
-  await expect
-    .poll(() => words(page.getByRole('main')))
-    .toContain('Powerball Number of Plays 2 plays $12.00');
+  await expect.poll(() => words(page.getByRole('main'))).toContain('Powerball Number of Plays 2 plays $12.00');
   await tap(page, 'View Playslip');
   const code = await readCode(page, page.getByRole('dialog').getByRole('img', { name: 'QR code' }));
   expect(code).toBe(`LOT02:WPD2MYHNK0S${quickPicked}051223344506`);

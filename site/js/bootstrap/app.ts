@@ -16,7 +16,6 @@ import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotif
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { DeviceBlackList } from 'site/js/utils/plugins/DeviceBlackList';
 import { PageSessionTimer } from 'site/js/utils/session/PageSessionTimer';
-import { type PlayerData, session } from 'site/js/utils/session/Session';
 import { iosdeviceswidget } from 'site/js/widgets/IosDevicesWidget';
 import { common } from 'site/nls/i18n';
 import { messages } from 'site/nls/messages';
@@ -31,6 +30,7 @@ import { Panels } from './Panels';
 import { AppRouter } from './router';
 import type { StartOptions } from './StartOptions';
 import { applyStoredTextZoom, applyTextZoom, watchOrientation, watchScrolling } from './screen';
+import { signInAgain } from './signInAgain';
 import { ValidatorInit } from './ValidatorInit';
 
 declare module './namespace' {
@@ -144,6 +144,9 @@ const listenToBus = () => {
   messagebus.subscribe(EVENTS.APP_INITIALIZE_AFTER, mobileapp, onAppInitializeAfter);
   messagebus.subscribe(EVENTS.APP_START, mobileapp, onAppStart);
   messagebus.subscribe(EVENTS.GET_FEATURES, mobileapp, answerFeatures);
+  messagebus.subscribe(EVENTS.SESSION_LOGOUT_COMPLETE, mobileapp, () => {
+    if (mobileapp.models) mobileapp.models.ageVerified = false;
+  });
 };
 
 /** Without the list no feature is offered that the device may not be able to run. */
@@ -238,18 +241,6 @@ const dispatchColdStartUrl = () => {
   shell.coldStartUrl = undefined;
 };
 
-/** A player whose token is still good stays signed in over a restart. */
-const signInAgain = () => {
-  const token = store.get<{ creationTime?: number; tokenExpiry: number }>('QvappToken');
-  if (!token?.creationTime) return;
-  if (token.tokenExpiry <= Date.now()) {
-    void session.logout();
-    return;
-  }
-  session.loginWithToken(store.get<PlayerData>(`${mobileconfig.appName}-playerData`));
-  messagebus.publish(EVENTS.DRAW_GAME_REFRESH_PAGE);
-};
-
 const onDeviceReady = () => {
   ensureAppStarted();
   const onKeyboard = (isOpen: boolean) => {
@@ -262,15 +253,18 @@ const onDeviceReady = () => {
     if (isIos()) window.scrollTo(0, 0);
     onKeyboard(false);
   });
-  document.body.addEventListener(
-    'touchmove',
-    (event) => {
-      if (document.body.matches('.iOS.keyboard-open.popup-open')) event.preventDefault();
-    },
-    { passive: false },
-  );
+  if (isIos()) document.body.addEventListener('touchmove', keepPageStill, { passive: false });
   document.addEventListener('resume', onDeviceResume);
   document.addEventListener('pause', onDevicePause);
+  // The web view has no windows of its own.
+  if (native.inAppBrowser) Object.assign(window, { open: native.inAppBrowser.open });
+};
+
+/** With the keyboard open iOS moves the page under a popup, unless the popup itself has something to scroll. */
+const keepPageStill = (event: TouchEvent) => {
+  const popup = (event.target as Element).closest('[data-qb="popupHeight"]');
+  const scrolls = popup !== null && popup.scrollHeight > popup.clientHeight;
+  if (!scrolls && document.body.matches('.keyboard-open.popup-open')) event.preventDefault();
 };
 
 /** What depends on the time that the app was away. */
@@ -290,7 +284,3 @@ const onDevicePause = () => {
   // An open instant game closes on it.
   setTimeout(() => window.postMessage({ message: 'close' }, window.location.origin));
 };
-
-messagebus.subscribe(EVENTS.SESSION_LOGOUT_COMPLETE, mobileapp, () => {
-  if (mobileapp.models) mobileapp.models.ageVerified = false;
-});

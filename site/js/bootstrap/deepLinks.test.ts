@@ -1,3 +1,5 @@
+import { popupviewmanager } from 'site/js/utils/managers/PopupViewManager';
+import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { expect, it, vi } from 'vitest';
 import { dispatchExternalUrl } from './deepLinks';
@@ -21,4 +23,12 @@ it.each([
   expect(heard).toEqual(topic ? [[topic, url]] : []);
   expect(sessionStorage.getItem('externalUrl')).toBeNull();
   expect(JSON.stringify(log.mock.calls)).not.toContain(path);
+});
+
+it('takes the place of the popup that is open', () => {
+  popupviewmanager.registerEvents();
+  globalmessagenotifier.showAlert('Saved');
+  expect(popupviewmanager.isPopupOpen()).toBe(true);
+  dispatchExternalUrl('https://lottery.example/lotto.html');
+  expect(popupviewmanager.isPopupOpen()).toBe(false);
 });

@@ -53,7 +53,11 @@ export const dispatchExternalUrl = (url: string | null | undefined) => {
   if (!url) return;
   const rule = rules.find(([part]) => url.includes(part));
   console.log(`[app] Deep Link Event: ${rule?.[1] ?? 'unknown'}`);
-  if (rule) messagebus.publish(rule[1], url);
+  if (rule) {
+    // It would lie over what the player has asked for.
+    messagebus.publish(EVENTS.FORCE_CURRENT_POPUP_TO_CLOSE);
+    messagebus.publish(rule[1], url);
+  }
   sessionStorage.removeItem('externalUrl');
 };
 

@@ -73,7 +73,7 @@ export class PermissionRouter extends Backbone.Router {
     if (!session.isAuthenticated() || openWithoutTerms.includes(pattern)) return false;
     const accepted = session.getPlayerData()?.acceptedTermsAndConditionsDate;
     const changed = mobileapp.tAndC?.lastUpdate;
-    if (!changed || accepted === undefined || !(changed > new Date(accepted).getTime())) return false;
+    if (!changed || !accepted || changed <= accepted) return false;
     messagebus.publish(EVENTS.OPEN_TERMS_AND_CONDITIONS_POPUP, { onAccepted: () => Backbone.history.loadUrl() });
     mobileapp.disablePageDiv.hide();
     return true;

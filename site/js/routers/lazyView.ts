@@ -28,8 +28,7 @@ export const lazyView = <Module, View>(load: () => Promise<Module>, create: (mod
       module = await load();
     } catch (reason) {
       console.error('[lazyView] The page could not be loaded', reason);
-      if (!moved())
-        globalmessagenotifier.showAlert(common.failureCallbackGenericMessage, common.alertCallbackGenericTitle);
+      if (!moved()) globalmessagenotifier.showAlert(common.generalError, common.failureCallbackGenericTitle);
       return;
     }
     view ??= create(module);

@@ -129,7 +129,7 @@ export abstract class BasePopupView<Options extends PopupOptions = PopupOptions>
     mobileapp.disablebackbutton = false;
     $(document.body).removeClass('popup-open');
     $('#header, #pageContent').prop('inert', false);
-    if (this.#opener instanceof HTMLElement && this.#opener.isConnected) this.#opener.focus({ preventScroll: true });
+    this.#giveFocusBack();
 
     this.#removed();
     messagebus.publish(EVENTS.POPUP_HAS_CLOSED, { popupName: this.popupName });
@@ -165,6 +165,12 @@ export abstract class BasePopupView<Options extends PopupOptions = PopupOptions>
       this.notificationsArea,
       html`${this.#notices.map(({ text, type }) => html`<div class="popup-notification ${noticeStyles[type]}">${text}</div>`)}`,
     );
+  }
+
+  /** To where the player was, or to the page that has come meanwhile. */
+  #giveFocusBack() {
+    if (this.#opener instanceof HTMLElement) this.#opener.focus({ preventScroll: true });
+    if (document.activeElement === document.body) mobileapp.callbacks.prev?.focusContent();
   }
 
   #focus(container: HTMLElement) {

@@ -9,7 +9,7 @@ import type { PopupRequest } from 'site/js/views/BasePopupView';
 import { common } from 'site/nls/i18n';
 import { beforeEach, expect, it, onTestFinished, vi } from 'vitest';
 import { signIn } from '../../../tests/player';
-import { BaseView, reverseNextSlide } from './BaseView';
+import { BaseView } from './BaseView';
 import { on } from './CommonBaseView';
 
 const REFRESH = 'test:refresh';
@@ -126,7 +126,7 @@ it.each([
 it.each([
   ['iOS', 40],
   ['Android', 90],
-])('puts the page in place on %s just before the phone slides, after %i ms', async (platform, delay) => {
+])('shows the page on %s just before the phone slides, after %i ms', async (platform, delay) => {
   vi.useFakeTimers();
   phone(platform);
   const slides: TransitionOptions[] = [];
@@ -135,13 +135,15 @@ it.each([
   const show = async (page: BaseView) => {
     const shown = page.changePage();
     await vi.advanceTimersByTimeAsync(delay - 1);
-    expect(page.el.isConnected).toBe(false);
+    // Its parts can be measured and filled already.
+    expect([page.el.isConnected, $(page.el).css('visibility')]).toEqual([true, 'hidden']);
     await vi.advanceTimersByTimeAsync(1);
-    expect(page.el.isConnected).toBe(true);
+    expect($(page.el).css('visibility')).toBe('visible');
+    expect($('#pageContent').children().toArray()).toEqual([page.el]);
     await shown;
   };
   await show(new TestPage('first', header));
-  reverseNextSlide();
+  mobileapp.direction = 'right';
   await show(new TestPage('second', header));
   mobileapp.offset = 0;
   await show(new TestPage('third'));
@@ -161,5 +163,12 @@ it('ends a slide whose end the web view never reports', async () => {
   expect($('#pageContent').children()).toHaveLength(2);
   await vi.advanceTimersByTimeAsync(600);
   await shown;
+  expect($('#pageContent').children().toArray()).toEqual([second.el]);
+
+  // Back while the next page still comes: the slide that was under way takes nothing of the new one away.
+  void first.changePage();
+  await vi.advanceTimersByTimeAsync(300);
+  void second.changePage();
+  await vi.advanceTimersByTimeAsync(600);
   expect($('#pageContent').children().toArray()).toEqual([second.el]);
 });

@@ -158,11 +158,12 @@ export abstract class BaseView<
     this.delegateEvents();
   }
 
+  /** An element that is there already is not moved: that would load its frames anew. */
   #putInPlace() {
     this.$el.attr('cid', this.cid);
     const content = $('#pageContent');
     content.children().not(this.el).remove();
-    content.append(this.el);
+    if (!this.el.isConnected) content.append(this.el);
   }
 
   /**
@@ -186,10 +187,10 @@ export abstract class BaseView<
       () => undefined,
       (reason) => console.log(`Slide content error: ${reason}`),
     );
-    const isOnScreen = this.el.isConnected;
-    $('#pageContent').append(this.el);
+    const isNew = !this.el.isConnected;
+    if (isNew) $('#pageContent').append(this.el);
     this.#draw();
-    if (!isOnScreen) this.$el.css('visibility', 'hidden');
+    if (isNew) this.$el.css('visibility', 'hidden');
     await slideStarts;
     if (mobileapp.callbacks.prev !== (this as unknown)) return;
     this.$el.css('visibility', '');
@@ -216,18 +217,17 @@ export abstract class BaseView<
     content.append(this.el);
     this.#draw();
     const ended = new Promise<void>((resolve) => {
+      this.$el.on('transitionend.slide', ({ target }) => target === this.el && resolve());
       // A transition that the web view never reports as ended ends after twice its length.
-      const timer = setTimeout(resolve, 2 * slideTime);
-      this.$el.one('transitionend', () => {
-        clearTimeout(timer);
-        resolve();
-      });
+      setTimeout(resolve, 2 * slideTime);
     });
     await new Promise((resolve) => setTimeout(resolve));
     leaving.addClass('page-view-content-stage-left');
     this.$el.removeClass('page-view-content-stage-right');
     await ended;
-    leaving.remove();
+    this.$el.off('.slide');
+    if (mobileapp.callbacks.prev !== (this as unknown)) return;
+    this.#putInPlace();
     mobileapp.disablePageDiv.hide();
   }
 
@@ -237,15 +237,15 @@ export abstract class BaseView<
     native.statusBar?.[this.hideStatusBar ? 'hide' : 'show']();
     this.updateBodyClass();
     this.setStatusBarColor();
-    this.#focusContent();
+    this.focusContent();
     this.updateTitle();
     DebugManager.render();
     checkForFeatureTours(this.$el);
     transitionmanager.endPageTransition();
   }
 
-  /** Keyboards and screen readers go on at the top of the new page. */
-  #focusContent() {
+  /** Keyboards and screen readers go on at the top of the page. */
+  focusContent() {
     const first = this.el.firstElementChild as HTMLElement | null;
     if (!first || this.el.contains(document.activeElement)) return;
     if (!first.hasAttribute('tabindex')) first.tabIndex = -1;

@@ -68,15 +68,24 @@ const removeOverlay = () => {
 const wait = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
 
 const show = async (tip: Tip, control: JQuery) => {
+  const focused = document.activeElement as HTMLElement | null;
   place(tip, control);
   $('#container').prop('inert', true);
   await wait(100);
-  $('#featureTour').addClass('is-shown');
+  const overlay = $('#featureTour').addClass('is-shown');
+  // Another page has taken it away already.
+  if (!overlay.length) return;
   $(document.body).addClass('feature-tour-open');
   store.set(shownKey(), [...(store.get<string[]>(shownKey()) ?? []), nameOf(tip)]);
   const close = $('#featureTourCloseButton').trigger('focus');
+  overlay.on('keydown', (event) => {
+    // A popup under the tip stays open.
+    event.stopPropagation();
+    if (event.key === 'Escape') close.trigger('click');
+  });
   await new Promise((resolve) => close.one('click', resolve));
   removeOverlay();
+  focused?.focus({ preventScroll: true });
 };
 
 const tour = async (root: JQuery) => {

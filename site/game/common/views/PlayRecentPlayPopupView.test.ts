@@ -54,11 +54,15 @@ it('plays an old wager again as a new one', async () => {
   expect(wager).toMatchObject({ duration: 2, multiplier: true, stake: 200, rows: [{ secondary: [{ number: 6 }] }] });
 });
 
-it('goes on in points where the wager was paid with them', async () => {
-  const { select } = await open([byPoints]);
-  select()[0]?.click();
-  expect(CurrencyManager.getCurrency()).toBe('POINTS');
-  CurrencyManager.setCurrency('USD');
+it('goes on in what the wager was paid with', async () => {
+  for (const [wager, currency] of [
+    [byPoints, 'POINTS'],
+    [placed, 'USD'],
+  ] as const) {
+    const { select } = await open([wager]);
+    select()[0]?.click();
+    expect(CurrencyManager.getCurrency()).toBe(currency);
+  }
 });
 
 it('says so when there is none', async () => {

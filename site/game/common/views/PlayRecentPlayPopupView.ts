@@ -64,8 +64,9 @@ export class PlayRecentPlayPopupView extends BaseCarouselPopupView<RecentPlayOpt
     const wager = again(played);
     wagermanager.deleteSubscriptionModel(gameConfig.apiName);
     wagermanager.putWagerModel(gameConfig.apiName, wager);
-    if (wager.get('paymentType') === 'POINTS') {
-      CurrencyManager.setCurrency('POINTS');
+    const isPaidInPoints = wager.get('paymentType') === 'POINTS';
+    CurrencyManager.setCurrency(isPaidInPoints ? 'POINTS' : 'USD');
+    if (isPaidInPoints) {
       wager.set('price', CurrencyManager.recalculate(wager.get('paymentAmount') ?? 0, 'POINTS', 'USD'));
     }
     if (gameConfig.isKeno) {

@@ -57,6 +57,18 @@ it.each([
   expect(gameconfigmanager.getGameConfiguration('powerball')?.basePrice).toBe(200);
 });
 
+it('lets the browser go back over a link that leads elsewhere', async () => {
+  fakeServer({
+    'GET /draw-games/draws': { body: draws },
+    'GET /draw-games/rules': { body: { gameRuleSets: [rules] } },
+  });
+  open('game/powerball/wizard/0');
+  open('game/powerball/wizard/3');
+  await vi.waitFor(() => expect(location.hash).toBe('#game/powerball/wizard/1'));
+  history.back();
+  await vi.waitFor(() => expect(location.hash).toBe('#game/powerball/wizard/0'));
+});
+
 it('leads to the page of the game while its rules cannot be had', async () => {
   fakeServer({ 'GET /draw-games/draws': { status: 500 } });
   open('game/powerball/wizard/2/quickpick');

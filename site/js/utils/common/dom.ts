@@ -8,7 +8,8 @@ const policy = window.trustedTypes?.createPolicy('app', { createHTML: (text) => 
 
 const parse = (markup: Markup): DocumentFragment => {
   const template = document.createElement('template');
-  const text = String(markup);
+  // A line break before the first element would stay on the page when that element goes.
+  const text = String(markup).trim();
   template.innerHTML = (policy?.createHTML(text) ?? text) as string;
   return document.importNode(template.content, true);
 };

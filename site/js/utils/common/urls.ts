@@ -12,6 +12,15 @@ export const getAllUrlParams = (url: string): Record<string, string | undefined>
   );
 };
 
+/** What cannot be decoded stays as it is. */
+export const decoded = (text: string) => {
+  try {
+    return decodeURIComponent(text);
+  } catch {
+    return text;
+  }
+};
+
 /** Where a game begins, by its class name. */
 export const getGamePageUrl = (game: string) =>
   game === 'instantTicket' || game === 'einstants' ? `#game/${game}/home` : `#game/${game}/wizard/0`;

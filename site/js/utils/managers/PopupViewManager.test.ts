@@ -1,6 +1,9 @@
 import $ from 'jquery';
+import { html } from 'site/js/utils/common/html';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
-import { beforeEach, expect, it, vi } from 'vitest';
+import type { PopupRequest } from 'site/js/views/BasePopupView';
+import { BaseView } from 'site/js/views/BaseView';
+import { beforeEach, expect, it, onTestFinished, vi } from 'vitest';
 import { popupviewmanager } from './PopupViewManager';
 import { transitionmanager } from './TransitionManager';
 
@@ -41,7 +44,11 @@ it('waits for the page that comes, and drops what else is asked for meanwhile', 
   expect(shown()).toEqual(['first']);
 });
 
-it('holds the focus while it is open and gives it back', () => {
+it.each(['', 'Android'])('holds the focus while it is open and gives it back (%s)', (platform) => {
+  document.documentElement.dataset.platform = platform;
+  onTestFinished(() => {
+    delete document.documentElement.dataset.platform;
+  });
   const button = $('<button>').appendTo('#pageContent').trigger('focus')[0];
   open('title');
   expect(document.activeElement?.textContent).toBe('title');
@@ -50,6 +57,36 @@ it('holds the focus while it is open and gives it back', () => {
   press('Escape');
   expect(shown()).toEqual([]);
   expect(document.activeElement).toBe(button);
+});
+
+it('leaves the focus on the page that came while it was open', () => {
+  const opener = $('<button>').appendTo('#pageContent').trigger('focus');
+  open('title');
+  opener.remove();
+  const page = new (class extends BaseView {
+    override render() {
+      return this.renderTemplate(html`<p>Next page</p>`);
+    }
+  })();
+  void page.changePage();
+  press('Escape');
+  expect(document.activeElement?.textContent).toBe('Next page');
+});
+
+it('lets nothing take the place of a required update', async () => {
+  const update = { version: '9.0', appUrl: '', installs: false, canWait: false };
+  messagebus.publish(EVENTS.OPEN_POPUP, { popupClass: 'update', ...update });
+  await vi.waitFor(() => expect(shown()).toHaveLength(1));
+  open('other');
+  press('Escape');
+  messagebus.publish(EVENTS.FORCE_CURRENT_POPUP_TO_CLOSE);
+  expect(shown()).toEqual(['New version 9.0 is available!']);
+});
+
+it('tells the player when the popup of a feature cannot be opened', async () => {
+  const broken = { popupClass: 'playerUpgradeToken' } as PopupRequest;
+  messagebus.publish(EVENTS.OPEN_POPUP, broken);
+  await vi.waitFor(() => expect(shown()).toEqual(['Error']));
 });
 
 it('opens the next popup after one that failed', async () => {

@@ -1,9 +1,11 @@
 import { mobileapp } from 'site/js/bootstrap/namespace';
 import { transitionmanager } from 'site/js/utils/managers/TransitionManager';
+import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { AlertPopupView, AlertPopupViewLoginImprovements } from 'site/js/views/AlertPopupView';
 import type { BasePopupView, PopupClasses, PopupRequest } from 'site/js/views/BasePopupView';
 import { ConfirmPopupView } from 'site/js/views/ConfirmPopupView';
+import { common } from 'site/nls/i18n';
 
 declare module 'site/js/utils/messages/MessageBus' {
   interface Messages {
@@ -101,7 +103,12 @@ class PopupViewManager {
       );
       return;
     }
-    this.#open(request).catch((reason) => console.error('[PopupViewManager] the popup could not be opened', reason));
+    this.#open(request).catch((reason) => {
+      console.error('[PopupViewManager] the popup could not be opened', reason);
+      // A broken alert could only tell of itself.
+      if (isReady(request.popupClass)) return;
+      globalmessagenotifier.showAlert(common.generalError, common.failureCallbackGenericTitle);
+    });
   }
 
   forceCurrentPopupToClose({ skipPopupId }: { skipPopupId?: string } = {}) {

@@ -43,10 +43,15 @@ it('counts the notifications since the player closed the last count', () => {
 it("shows a page's queued messages in the bar or as alerts", () => {
   globalmessagenotifier.queueMessage({ type: 'page', message: 'Saved' });
   globalmessagenotifier.queueMessage({ type: 'alert', message: 'Signed out', title: 'Success' });
+  globalmessagenotifier.queueMessage({ type: 'alert', message: 'Come back soon' });
   globalmessagenotifier.showQueueMessages();
   globalmessagenotifier.clearQueueMessages();
   expect(bar()).toContain('Saved');
   expect(popups).toMatchObject([{ popupClass: 'alert', data: { header: 'Success', body: 'Signed out' } }]);
+  // Only one popup is open at a time: the next alert waits for its turn.
+  const [first] = popups;
+  if (first?.popupClass === 'alert') first.closeCallback?.();
+  expect(popups[1]).toMatchObject({ data: { body: 'Come back soon' } });
   $('.alert__close').trigger('click');
 });
 

@@ -38,10 +38,8 @@ class GlobalMessageNotifier extends MessageNotifier {
   }
 
   showQueueMessages() {
-    for (const record of this.#pages) {
-      if (record.type === 'page') this.show(record);
-      else this.showAlert(record.message, record.title, record.redirectUrl);
-    }
+    for (const record of this.#pages) if (record.type === 'page') this.show(record);
+    this.#showAlerts(this.#pages.filter(({ type }) => type !== 'page'));
   }
 
   /** One push toast at a time: closing it shows the next. */
@@ -64,6 +62,11 @@ class GlobalMessageNotifier extends MessageNotifier {
 
   protected override onToastClosed() {
     this.#pendingNotifications = 0;
+  }
+
+  /** One after another, as only one popup is open at a time. */
+  #showAlerts([next, ...others]: PageMessage[]) {
+    if (next) this.showAlert(next.message, next.title, next.redirectUrl, () => this.#showAlerts(others));
   }
 }
 

@@ -1,5 +1,6 @@
 import Backbone from 'backbone';
 import $ from 'jquery';
+import { mobileapp } from 'site/js/bootstrap/namespace';
 import { platform } from 'site/js/native/platform';
 import { BrowserOverlayPlugin } from 'site/js/utils/plugins/BrowserOverlayPlugin';
 import { BaseView } from 'site/js/views/BaseView';
@@ -38,6 +39,7 @@ export class DialogView extends BaseView {
   }
 
   back() {
+    mobileapp.direction = 'right';
     Backbone.history.loadUrl();
   }
 }

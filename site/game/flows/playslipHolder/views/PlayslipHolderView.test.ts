@@ -77,14 +77,14 @@ it('shows the codes of one playslip or of all', () => {
 });
 
 it.each([
-  [0, '#game/powerball/wizard/2/handpicked/edit', 1],
-  [1, '#game/megamillions/wizard/2/quickpick/edit', 2],
-])('opens playslip %i in the wizard of its game', (entry, route, playslipId) => {
+  [0, '#game/powerball/wizard/2/handpicked/edit', 1, false],
+  [1, '#game/megamillions/wizard/2/quickpick/edit', 2, true],
+])('opens playslip %i in the wizard of its game', (entry, route, playslipId, isSubscription) => {
   wagermanager.getSubscriptionModel().set('wager', wagermanager.getWagerModel());
   tap('[data-qb-selector="editTicket"]', entry);
   expect(navutils.getCurrentRoute()).toBe(route);
   expect(wagermanager.getWagerModel().get('playslipId')).toBe(playslipId);
-  expect(wagermanager.isSubscription()).toBe(false);
+  expect(wagermanager.isSubscription()).toBe(isSubscription);
 });
 
 it('deletes a playslip when the player is sure, and offers to add one when none is left', async () => {

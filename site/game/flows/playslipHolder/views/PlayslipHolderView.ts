@@ -1,4 +1,5 @@
 import $ from 'jquery';
+import { SubscriptionModel } from 'site/externalServices/qb/js/models/SubscriptionModel';
 import { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
 import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
 import { wagermanager } from 'site/game/common/utils/WagerManager';
@@ -6,7 +7,7 @@ import { wagerutils } from 'site/game/common/utils/WagerUtils';
 import { setHtml } from 'site/js/utils/common/dom';
 import { html } from 'site/js/utils/common/html';
 import { collapse } from 'site/js/utils/common/motion';
-import { navmanager } from 'site/js/utils/managers/NavigationManager';
+import { CurrencyManager } from 'site/js/utils/managers/CurrencyManager';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { session } from 'site/js/utils/session/Session';
 import { BaseView } from 'site/js/views/BaseView';
@@ -46,11 +47,6 @@ export class PlayslipHolderView extends BaseView {
     return this.renderTemplate(PlayslipHolderTmpl({ playslips: this.#playslips }));
   }
 
-  override onViewRemove() {
-    super.onViewRemove();
-    navmanager.loginSuccessfulUrl = undefined;
-  }
-
   toggleDetails({ currentTarget }: JQuery.TriggeredEvent) {
     const { wager, game } = this.#playslipOf(currentTarget);
     const details = this.$(`#details-${wager.cid}`);
@@ -82,8 +78,11 @@ export class PlayslipHolderView extends BaseView {
   /** Opens the playslip in its game's wizard; it keeps its id, so that saving replaces it. */
   edit({ currentTarget }: JQuery.TriggeredEvent) {
     const { wager, game } = this.#playslipOf(currentTarget);
-    wagermanager.deleteSubscriptionModel();
+    const isSubscription = wager.get('originSource') === 'sub';
+    wagermanager.putSubscriptionModel(game.apiName, new SubscriptionModel(isSubscription ? { wager } : {}));
     wagermanager.putWagerModel(game.apiName, wager);
+    // The retailer takes money, whatever was paid with last.
+    CurrencyManager.setCurrency('USD');
     const mode = (wager.get('rows') ?? []).every(wagerutils.isQPRow) ? 'quickpick' : 'handpicked';
     this.redirect(`#game/${game.classname}/wizard/${game.isPickGame ? 3 : 2}/${mode}/edit`);
   }
@@ -104,9 +103,8 @@ export class PlayslipHolderView extends BaseView {
   }
 
   addPlayslip() {
-    if (session.isAuthenticated()) return this.redirect(gamesMenu);
-    navmanager.loginSuccessfulUrl = gamesMenu;
-    messagebus.publish(EVENTS.OPEN_LOGIN_POPUP, { loginSuccessfulUrl: gamesMenu });
+    if (session.isAuthenticated()) this.redirect(gamesMenu);
+    else messagebus.publish(EVENTS.OPEN_LOGIN_POPUP, { loginSuccessfulUrl: gamesMenu });
   }
 
   async #delete(wager: WagerModel, entry: JQuery) {

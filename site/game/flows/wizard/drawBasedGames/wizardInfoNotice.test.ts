@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { fakeServer } from '../../../../../tests/fakeServer';
-import { wizardInfoNotice } from './wizardInfoNotice';
+import { readDynamicFlags, takeWizardNotice } from './wizardInfoNotice';
 
 const flags = {
   gameListForDeletion: ['lotto'],
@@ -16,19 +16,21 @@ const publish = (changes: Partial<typeof flags> = {}) => {
   fakeServer({ 'GET /appDynamicFlagConfig.json': { body: [{ active: true, content: { ...flags, ...changes } }] } });
 };
 
+const notice = async (classname: string) => takeWizardNotice(await readDynamicFlags(), classname);
+
 it('comes once, and again when its date moves on', async () => {
   publish();
-  expect(await wizardInfoNotice('powerball')).toBeUndefined();
-  expect(await wizardInfoNotice('lotto')).toBe(flags.wizardInfoPopupMessage);
-  expect(await wizardInfoNotice('lotto')).toBeUndefined();
+  expect(await notice('powerball')).toBeUndefined();
+  expect(await notice('lotto')).toBe(flags.wizardInfoPopupMessage);
+  expect(await notice('lotto')).toBeUndefined();
   publish({ wizardInfoPopupReset: '2026-02-01T06:00:00Z' });
-  expect(await wizardInfoNotice('lotto')).toBe(flags.wizardInfoPopupMessage);
+  expect(await notice('lotto')).toBe(flags.wizardInfoPopupMessage);
 });
 
 it('comes at every visit where that is wanted, and never while it is switched off', async () => {
   publish({ wizardMultiInfoPopup: true });
-  expect(await wizardInfoNotice('lotto')).toBe(flags.wizardInfoPopupMessage);
-  expect(await wizardInfoNotice('lotto')).toBe(flags.wizardInfoPopupMessage);
+  expect(await notice('lotto')).toBe(flags.wizardInfoPopupMessage);
+  expect(await notice('lotto')).toBe(flags.wizardInfoPopupMessage);
   publish({ wizardMultiInfoPopup: true, showWizardInfoPopup: false });
-  expect(await wizardInfoNotice('lotto')).toBeUndefined();
+  expect(await notice('lotto')).toBeUndefined();
 });

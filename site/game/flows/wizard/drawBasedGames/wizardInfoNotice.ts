@@ -5,24 +5,25 @@ import { externalcontentmanager } from 'site/packages/cms/js/ExternalContentMana
 const shownKey = 'wizard-info-popup-reset';
 
 interface DynamicFlags {
-  content?: {
-    /** `classname`s of the games that the notice is about. */
-    gameListForDeletion?: string[];
-    showWizardInfoPopup?: boolean;
-    /** At every visit, not once. */
-    wizardMultiInfoPopup?: boolean;
-    /** Moving this date on shows the notice once more. */
-    wizardInfoPopupReset?: string;
-    wizardInfoPopupMessage?: string;
-  };
+  /** `classname`s of the games that the notice is about. */
+  gameListForDeletion?: string[];
+  showWizardInfoPopup?: boolean;
+  /** At every visit, not once. */
+  wizardMultiInfoPopup?: boolean;
+  /** Moving this date on shows the notice once more. */
+  wizardInfoPopupReset?: string;
+  wizardInfoPopupMessage?: string;
 }
 
-/** What players of this game are to be told before they build a wager, if it is due. */
-export const wizardInfoNotice = async (classname: string): Promise<string | undefined> => {
+export const readDynamicFlags = async (): Promise<DynamicFlags> => {
   const [document] = await externalcontentmanager
-    .getContent<DynamicFlags>(mobileconfig.cms.endPoints.appDynamicFlagConfig)
+    .getContent<{ content?: DynamicFlags }>(mobileconfig.cms.endPoints.appDynamicFlagConfig)
     .catch(() => []);
-  const flags = document?.content ?? {};
+  return document?.content ?? {};
+};
+
+/** What players of this game are to be told before they build a wager, if it is due. It counts as told then. */
+export const takeWizardNotice = (flags: DynamicFlags, classname: string): string | undefined => {
   const reset = Date.parse(flags.wizardInfoPopupReset ?? '') || 0;
   const isNew = reset > (store.get<number>(shownKey) ?? reset - 1);
   const isMeant = flags.showWizardInfoPopup && flags.gameListForDeletion?.includes(classname);

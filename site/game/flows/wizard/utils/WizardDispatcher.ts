@@ -51,10 +51,10 @@ export class WizardDispatcher {
   async handlePageChange(gameName: string, step: string, params?: string | null, editMode?: string | null) {
     const game = gameconfigmanager.getGameConfiguration(gameName);
     const showStep = game && /^\d$/.test(step) && this.#steps[game.wizardType]?.[Number(step)];
-    if (!game || !showStep) return navutils.redirect('#');
+    if (!game || !showStep) return navutils.redirect('#', { replace: true });
     if (step !== '0' && !(await this.#haveRules(game))) return;
     if (game.wizardType === 'drawBasedGames' && step === '3' && !hasPlays(game)) {
-      return navutils.redirect(`#game/${game.classname}/wizard/1`);
+      return navutils.redirect(`#game/${game.classname}/wizard/1`, { replace: true });
     }
 
     showStep((view) => {
@@ -76,7 +76,7 @@ export class WizardDispatcher {
     await gameconfigloader.loadGameRuleSets().catch(() => undefined);
     if (Backbone.history.fragment !== fragment) return false;
     if (!game.isGameMatrixLoaded) {
-      navutils.redirect(`#game/${game.classname}/wizard/0`);
+      navutils.redirect(`#game/${game.classname}/wizard/0`, { replace: true });
       globalmessagenotifier.showAlert(common.errorWhenInitializingGames, common.failureCallbackGenericTitle);
     }
     return game.isGameMatrixLoaded;

@@ -5,6 +5,7 @@ import type { GameConfig } from 'site/game/common/GameConfig';
 import { commonutils } from 'site/js/utils/common/CommonUtils';
 import { setHtml } from 'site/js/utils/common/dom';
 import { t } from 'site/js/utils/common/html';
+import { quietly } from 'site/js/utils/loader/Loader';
 import { common } from 'site/nls/i18n';
 
 /** Writes when the next draw is and what can be won into the elements marked for them. */
@@ -26,7 +27,7 @@ export const getJackpotValue = async (element: JQuery, game: GameConfig) => {
   const known = externalservicemanager.getKnownDrawInfo();
   if (known) show(known);
   try {
-    show((await externalservicemanager.getDrawInfo()).model);
+    show((await quietly(() => externalservicemanager.getDrawInfo())).model);
   } catch (reason) {
     console.log('[WizardUtils] the draws cannot be read', reason);
   }

@@ -80,7 +80,7 @@ describe('the header', () => {
     messagebus.subscribe(EVENTS.OPEN_LOGIN_POPUP, login, login);
     store.set('playslipHolder', [{ cid: 1 }]);
     $('#headerCartButton').trigger('click');
-    expect([login.mock.calls.length, navmanager.loginSuccessfulUrl]).toEqual([1, '#playslipHolder']);
+    expect(login.mock.calls).toEqual([[{ loginSuccessfulUrl: '#playslipHolder' }]]);
     store.remove('playslipHolder');
     $('#headerCartButton').trigger('click');
     expect(navutils.getCurrentRoute()).toBe('#playslipHolder');

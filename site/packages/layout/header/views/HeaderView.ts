@@ -151,8 +151,7 @@ export class HeaderView extends BasePanelView {
 
   openLogin() {
     SiteAnalyticsManager.execute('login-please_log_in');
-    navmanager.loginSuccessfulUrl = '#';
-    messagebus.publish(EVENTS.OPEN_LOGIN_POPUP);
+    messagebus.publish(EVENTS.OPEN_LOGIN_POPUP, { loginSuccessfulUrl: '#' });
   }
 
   openPlayslips() {
@@ -163,11 +162,8 @@ export class HeaderView extends BasePanelView {
   openCart() {
     if (this.#confirmBack('#playslipHolder')) return;
     if (PlayslipHolderManager.getCount() > 0 && !session.isAuthenticated()) {
-      navmanager.loginSuccessfulUrl = '#playslipHolder';
-      messagebus.publish(EVENTS.OPEN_LOGIN_POPUP);
-      return;
-    }
-    navutils.redirect('#playslipHolder');
+      messagebus.publish(EVENTS.OPEN_LOGIN_POPUP, { loginSuccessfulUrl: '#playslipHolder' });
+    } else navutils.redirect('#playslipHolder');
   }
 
   cancel() {

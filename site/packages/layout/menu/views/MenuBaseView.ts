@@ -1,5 +1,4 @@
 import { mobileapp } from 'site/js/bootstrap/namespace';
-import { navmanager } from 'site/js/utils/managers/NavigationManager';
 import type { PanelSettings } from 'site/js/views/BasePanelView';
 import { BaseView } from 'site/js/views/BaseView';
 
@@ -13,10 +12,5 @@ export abstract class MenuBaseView extends BaseView {
   /** The next page slides in from the other side. */
   protected slideBack() {
     mobileapp.direction = 'right';
-  }
-
-  override onViewRemove() {
-    super.onViewRemove();
-    navmanager.loginSuccessfulUrl = undefined;
   }
 }

@@ -50,8 +50,8 @@ it.each([
   expect(popups).toMatchObject([{ popupClass: 'info', data: { header, body } }]);
 });
 
-it('keeps the id of a password link in one part of the route', () => {
-  ExternalUrlManager.resetPassword(`${site}/resetPassword?id=a/b=`);
+it.each(['a/b=', 'a%2Fb%3D'])('keeps the id %s of a password link in one part of the route', (id) => {
+  ExternalUrlManager.resetPassword(`${site}/resetPassword?id=${id}`);
   expect(location.hash).toBe('#player/resetPassword/newPassword/a%2Fb%3D');
 });
 

@@ -6,6 +6,7 @@ import { gameflowconfigmanager } from 'site/game/common/utils/GameFlowConfigurat
 import { mobileapp } from 'site/js/bootstrap/namespace';
 import { commonutils } from 'site/js/utils/common/CommonUtils';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
+import { decoded } from 'site/js/utils/common/urls';
 import { loader } from 'site/js/utils/loader/Loader';
 import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
@@ -14,10 +15,10 @@ import { session } from 'site/js/utils/session/Session';
 import { common } from 'site/nls/i18n';
 import { showLinkedPlayslip } from './linkedPlayslip';
 
-/** The last part of a link that names an id, as one segment of a path. */
+/** The last part of a link that names an id, as one segment of a path; some links hold it encoded already. */
 const linkId = (url: string) => {
   const part = url.split(/[?&]/).findLast((text) => text.includes('id='));
-  return encodeURIComponent(part?.slice(part.indexOf('=') + 1) ?? '');
+  return encodeURIComponent(decoded(part?.slice(part.indexOf('=') + 1) ?? ''));
 };
 
 /** What links from outside open. */
@@ -42,7 +43,6 @@ export const ExternalUrlManager = {
   /** ".../powerball.html" opens Powerball; a home page that is drawn only later goes on to the game too. */
   async launchGame(url: string) {
     const name = /(\w+)\.\w{3,4}$/.exec(url)?.[1];
-
     await gameflowconfigmanager.isLoaded();
     const game = name && gameconfigmanager.getGameConfiguration(name);
     if (!game) return;

@@ -6,20 +6,12 @@ import { gameflowconfigmanager } from 'site/game/common/utils/GameFlowConfigurat
 import { wagermanager } from 'site/game/common/utils/WagerManager';
 import { wagerutils } from 'site/game/common/utils/WagerUtils';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
+import { decoded } from 'site/js/utils/common/urls';
 import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { common } from 'site/nls/i18n';
 
 type Parameters = Record<string, string | undefined>;
-
-/** What cannot be decoded stays as it is, and is no number then. */
-const decoded = (text: string) => {
-  try {
-    return decodeURIComponent(text);
-  } catch {
-    return text;
-  }
-};
 
 const numbersOf = (list: string | undefined) =>
   list

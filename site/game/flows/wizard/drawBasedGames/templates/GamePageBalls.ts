@@ -3,21 +3,25 @@ import { BallRowTmpl } from 'site/js/templates/BallRowTmpl';
 import { html, t } from 'site/js/utils/common/html';
 import { common } from 'site/nls/i18n';
 
-type Numbers = readonly (string | number)[];
+/** The numbers of one draw; the secondary ones wear the game's colour. */
+interface Results {
+  primary: readonly (string | number)[] | null;
+  secondary?: readonly (string | number)[] | null;
+}
 
 export interface GamePageBallsData {
   item: GameConfig;
   /** When the latest numbers were drawn. */
   date: string;
-  results: Numbers;
-  doublePlayResults?: Numbers;
+  results?: Results;
+  doublePlayResults?: Results;
   /** By how much the game's add-on multiplied the prizes of that draw. */
   multiplier?: string | number;
   /** Pick games are drawn twice a day and show both draws. */
   drawName?: string;
   previousDrawName?: string;
   previousDrawDate?: string;
-  previousResults?: Numbers;
+  previousResults?: Results;
 }
 
 /** The latest winning numbers of a game. */
@@ -28,37 +32,37 @@ export const GamePageBalls = (data: GamePageBallsData) => html`
 
 const LatestDraw = ({ item, date, results }: GamePageBallsData) => html`
   <h2 class="game-results__title">${common.winningNumbers}: ${t(date)}</h2>
-  ${Balls(results, item.isLotto ? undefined : item.classname)}`;
+  ${Balls(item, results)}`;
 
 const BothDraws = (data: GamePageBallsData) => html`
   <h2 class="game-results__title">${common.winningNumbers}:</h2>
-  ${DrawOfDay(data.drawName, data.date, data.results)}
-  ${DrawOfDay(data.previousDrawName, data.previousDrawDate, data.previousResults)}`;
+  ${DrawOfDay(data.item, data.drawName, data.date, data.results)}
+  ${DrawOfDay(data.item, data.previousDrawName, data.previousDrawDate, data.previousResults)}`;
 
-const DrawOfDay = (name = '', date = '', results: Numbers = []) => html`
+const DrawOfDay = (item: GameConfig, name = '', date = '', results?: Results) => html`
   <h3 class="game-results__draw">${name === 'MIDDAY' ? 'Midday' : 'Evening'}: ${t(date)}</h3>
-  ${Balls(results)}`;
+  ${Balls(item, results)}`;
 
 const Multiplier = ({ item: { isPowerball, displayName, i18n }, multiplier }: GamePageBallsData) =>
   !!multiplier &&
+  !!i18n.megaplier &&
   html`
     <p class="game-results__multiplier">
       ${isPowerball && `${displayName} - `}${i18n.megaplier}: <b>${isPowerball ? Number(multiplier) : multiplier}x</b>
     </p>`;
 
-const DoublePlay = ({ item, doublePlayResults = [] }: GamePageBallsData) =>
+const DoublePlay = ({ item, doublePlayResults }: GamePageBallsData) =>
   item.isPowerball &&
-  doublePlayResults.length > 0 &&
+  !!doublePlayResults?.primary?.length &&
   html`
     <p class="game-results__draw">Double Play</p>
-    ${Balls(doublePlayResults, item.classname, 'game-results__balls--double-play')}`;
+    ${Balls(item, doublePlayResults, 'game-results__balls--double-play')}`;
 
-/** With a `classname` the last ball wears the game's colour. */
-const Balls = (numbers: Numbers, classname?: string, modifier = '') =>
-  numbers.length > 0 &&
+const Balls = ({ classname }: GameConfig, { primary, secondary }: Results = { primary: null }, modifier = '') =>
+  !!primary?.length &&
   BallRowTmpl({
-    primary: classname ? numbers.slice(0, -1) : numbers,
-    secondary: classname ? numbers.slice(-1) : [],
+    primary,
+    secondary: secondary ?? [],
     classname,
     rowClass: `lotto-numbers game-results__balls ${modifier}`,
   });

@@ -7,7 +7,7 @@ import { navmanager } from 'site/js/utils/managers/NavigationManager';
 import { EVENTS } from 'site/js/utils/messages/MessageBus';
 import { on } from 'site/js/views/CommonBaseView';
 import { WagerWizardStepOneTmpl } from '../templates/WagerWizardStepOneTmpl';
-import { wizardInfoNotice } from '../wizardInfoNotice';
+import { readDynamicFlags, takeWizardNotice } from '../wizardInfoNotice';
 import { wizardTitle } from '../wizardTitle';
 import { WizardHeaderView } from './WizardHeaderView';
 
@@ -32,7 +32,7 @@ export class WagerWizardStepOneView extends DrawGameSummaryView {
     this.initModels();
     await this.changePage();
     if (params === 'recentPlay') this.recentPlay();
-    const notice = await this.during(wizardInfoNotice(this.classname));
+    const notice = takeWizardNotice(await this.during(readDynamicFlags()), this.classname);
     if (notice) this.showAlert(clean(notice));
   }
 

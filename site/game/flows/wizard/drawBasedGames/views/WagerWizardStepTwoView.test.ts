@@ -73,6 +73,18 @@ it('a new play has its place before its numbers are there, and loses it when the
   expect(wager.get('rows')).toHaveLength(1);
 });
 
+it('a play that is being drawn comes along to the draw options', async () => {
+  let answer: (reply: object) => void = () => undefined;
+  fakeServer({ 'POST /random/quickpicks': () => new Promise((resolve) => (answer = resolve)) });
+  const { tap, wager } = await open('powerball', 'recent', 1);
+  tap(add('quickpick'));
+  tap('[data-qb-selector="goToStepThree"]');
+  expect(location.hash).toBe('#game/powerball/wizard/2/recent');
+  answer({ body: { boardSpecs: [{ boards: [[1, 2, 3, 4, 5]] }, { boards: [[6]] }] } });
+  await vi.waitFor(() => expect(location.hash).toBe('#game/powerball/wizard/3/quickpick/create'));
+  expect(wager.get('rows')).toHaveLength(2);
+});
+
 it('the plays that are there are shown, and the button tapped says how the next one comes about', async () => {
   const asked = vi.fn();
   messagebus.subscribe(EVENTS.OPEN_POPUP, asked, asked);

@@ -5,6 +5,8 @@ import { StateManager } from 'site/game/flows/common/views/StateManager';
 import { BallsSubTmpl } from 'site/js/templates/BallsSubTmpl';
 import { updateHtml } from 'site/js/utils/common/dom';
 import { reveal } from 'site/js/utils/common/motion';
+import { navutils } from 'site/js/utils/common/NavigationUtils';
+import { quietly } from 'site/js/utils/loader/Loader';
 import { navmanager } from 'site/js/utils/managers/NavigationManager';
 import { EVENTS } from 'site/js/utils/messages/MessageBus';
 import { on } from 'site/js/views/CommonBaseView';
@@ -21,7 +23,8 @@ export class WagerWizardStepTwoView extends DrawGameSummaryView {
   override bodyClass = 'page-wizard page-wager-wizard';
   /** How the next play comes about: the route's way, then that of the button tapped last. */
   pickMethod = '';
-  #isPicking = false;
+  /** The quick pick under way; whether a play comes of it. */
+  #picking?: Promise<boolean>;
 
   override events() {
     return {
@@ -41,7 +44,7 @@ export class WagerWizardStepTwoView extends DrawGameSummaryView {
   override async handlePageChange(pickMethod?: string | null, editMode?: string | null) {
     const isEditing = editMode === 'edit';
     this.pickMethod = pickMethod ?? 'quickpick';
-    this.#isPicking = false;
+    this.#picking = undefined;
     this.allowShake = this.rows.length > 0 || methodsWithShake.includes(this.pickMethod);
     if (isEditing) StateManager.resetAll();
     // A recent wager and an edited one keep the currency that was chosen for them.
@@ -72,7 +75,9 @@ export class WagerWizardStepTwoView extends DrawGameSummaryView {
   /** Adds a play by the button tapped, or else by the route's way. */
   async pickMethodHandler(event?: JQuery.TriggeredEvent) {
     if (event) this.pickMethod = $(event.currentTarget).attr('data-qb-type') ?? '';
-    if (!this.checkMaxRows()) return;
+    // A play by hand follows the one that is being drawn; a second quick pick meanwhile is refused.
+    if (this.pickMethod === 'handpicked') await this.#picking;
+    if (this.#picking || !this.checkMaxRows()) return;
     if (this.pickMethod === 'handpicked') this.addBlankTicket();
     else if (this.pickMethod === 'quickpick' || this.pickMethod === 'shaked') await this.quickPick();
     else this.updateButtonStatus();
@@ -80,11 +85,11 @@ export class WagerWizardStepTwoView extends DrawGameSummaryView {
 
   /** The new play's place is there at once; its numbers come when they are drawn. */
   override async doQuickPick(count?: number, drawNow?: boolean, replaceIndex?: number) {
-    if (this.#isPicking) return false;
-    this.#isPicking = true;
+    if (this.#picking) return false;
     if (replaceIndex === undefined) this.#holdPlace(count);
-    const isAdded = await super.doQuickPick(count, drawNow, replaceIndex);
-    this.#isPicking = false;
+    this.#picking = quietly(() => super.doQuickPick(count, drawNow, replaceIndex));
+    const isAdded = await this.#picking;
+    this.#picking = undefined;
     if (!isAdded) this.renderNumbers();
     return isAdded;
   }
@@ -115,14 +120,16 @@ export class WagerWizardStepTwoView extends DrawGameSummaryView {
     if (isEmpty) this.showNoBoardMessage();
   }
 
-  goToStepThree() {
+  async goToStepThree() {
+    // A play that has its place already comes along.
+    if (this.#picking && !(await this.#picking)) return;
     if (this.rows.length) this.redirect(`#game/${this.classname}/wizard/3/${this.pickMethod}/create`);
     else this.showNoBoardMessage();
   }
 
   abortWizard() {
     this.resetForm();
-    this.redirect(`#game/${this.classname}/wizard/1`);
+    navutils.redirect(`#game/${this.classname}/wizard/1`, { replace: true });
   }
 
   #holdPlace(count = 1) {

@@ -1,5 +1,4 @@
 import Backbone from 'backbone';
-import { navmanager } from 'site/js/utils/managers/NavigationManager';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { fakeServer } from '../../../../../../tests/fakeServer';
@@ -56,6 +55,12 @@ it('shows the numbers of the latest draw and its Double Play', async () => {
   expect(balls.map((ball) => ball.matches('.powerball')).indexOf(true)).toBe(5);
 });
 
+it('marks no ball of a game that draws from one set of numbers', async () => {
+  const { view } = await open('corvixcash', [drawn('csh5', noon, { ...regular, secondary: undefined })]);
+  expect(view.$('[data-ball]')).toHaveLength(5);
+  expect(view.$('.ball--secondary')).toHaveLength(0);
+});
+
 it('says so when there are no results yet', async () => {
   const { view, text } = await open('lotto', []);
   expect(text('balls')).toBe('Winning Numbers: Results not in');
@@ -71,15 +76,12 @@ it('only informs about a game that is not on sale', async () => {
   expect(names).toEqual(['estimatedJackpot', 'balls', 'oddsAndPrizes', 'winningNumbers', 'ticketScanner']);
 });
 
-it('leads into the wizard, by way of the sign-in, until the player leaves the page', async () => {
+it('leads into the wizard, by way of the sign-in', async () => {
   const login = vi.fn();
   messagebus.subscribe(EVENTS.OPEN_LOGIN_POPUP, login, login);
-  const { view, tap } = await open('powerball');
+  const { tap } = await open('powerball');
   tap('playNow');
-  expect(login).toHaveBeenCalledOnce();
-  expect(navmanager.loginSuccessfulUrl).toBe('#game/powerball/wizard/1');
-  view.onViewRemove();
-  expect(navmanager.loginSuccessfulUrl).toBeUndefined();
+  expect(login.mock.calls).toEqual([[{ loginSuccessfulUrl: '#game/powerball/wizard/1' }]]);
 
   signIn();
   tap('playNow');

@@ -6,7 +6,7 @@ import { showJackpot } from 'site/game/flows/wizard/utils/WizardUtils';
 import { mobileapp } from 'site/js/bootstrap/namespace';
 import { commonutils } from 'site/js/utils/common/CommonUtils';
 import { setHtml } from 'site/js/utils/common/dom';
-import { navmanager } from 'site/js/utils/managers/NavigationManager';
+import { quietly } from 'site/js/utils/loader/Loader';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { session } from 'site/js/utils/session/Session';
 import { common } from 'site/nls/i18n';
@@ -39,7 +39,7 @@ export class WagerWizardStepZeroView extends DrawGameSummaryView {
     await this.changePage();
     mobileapp.redirectAfterLoad = undefined;
     try {
-      this.#showDraws((await this.during(externalservicemanager.getDrawInfo())).model);
+      this.#showDraws((await this.during(quietly(() => externalservicemanager.getDrawInfo()))).model);
     } catch (reason) {
       console.log('[WagerWizardStepZeroView] the draws cannot be read', reason);
     }
@@ -76,11 +76,11 @@ export class WagerWizardStepZeroView extends DrawGameSummaryView {
       GamePageBalls({
         item,
         date,
-        results: withSecondary(latest?.getPrimaryNumbers(), latest?.getSecondaryNumbers()),
-        doublePlayResults: withSecondary(
-          latest?.getDoublePlayPrimaryNumbers(),
-          latest?.getDoublePlaySecondaryNumbers(),
-        ),
+        results: latest && { primary: latest.getPrimaryNumbers(), secondary: latest.getSecondaryNumbers() },
+        doublePlayResults: latest && {
+          primary: latest.getDoublePlayPrimaryNumbers(),
+          secondary: latest.getDoublePlaySecondaryNumbers(),
+        },
         multiplier: latest?.getMultiplier(),
       }),
     );
@@ -98,18 +98,11 @@ export class WagerWizardStepZeroView extends DrawGameSummaryView {
   playNow() {
     const start = `#game/${this.classname}/wizard/1`;
     if (session.isAuthenticated()) return this.redirect(start);
-    navmanager.loginSuccessfulUrl = start;
-    messagebus.publish(EVENTS.OPEN_LOGIN_POPUP);
+    messagebus.publish(EVENTS.OPEN_LOGIN_POPUP, { loginSuccessfulUrl: start });
   }
 
   myPlayslips() {
     this.redirect('#playslipHolder');
-  }
-
-  /** A sign-in that starts elsewhere must not end in the wizard. */
-  override onViewRemove() {
-    super.onViewRemove();
-    navmanager.loginSuccessfulUrl = undefined;
   }
 
   #showDraws(draws: DrawInfoCollection) {
@@ -117,7 +110,3 @@ export class WagerWizardStepZeroView extends DrawGameSummaryView {
     this.updateWinningNumbers(draws);
   }
 }
-
-type Numbers = readonly string[] | null | undefined;
-const withSecondary = (primary: Numbers, secondary: Numbers) =>
-  primary?.length ? [...primary, ...(secondary ?? [])] : [];

@@ -12,7 +12,6 @@ import { setHtml } from 'site/js/utils/common/dom';
 import { html, t } from 'site/js/utils/common/html';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { quietly } from 'site/js/utils/loader/Loader';
-import { navmanager } from 'site/js/utils/managers/NavigationManager';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { session } from 'site/js/utils/session/Session';
 import { countdown } from 'site/js/utils/session/SessionTimer';
@@ -38,9 +37,8 @@ const gameOf = ({ currentTarget }: JQuery.TriggeredEvent) => currentTarget.datas
 
 /** Asks for the sign-in first where there is none, and goes on afterwards. */
 const goSignedIn = (route: string) => {
-  if (session.isAuthenticated()) return navutils.redirect(route);
-  navmanager.loginSuccessfulUrl = route;
-  messagebus.publish(EVENTS.OPEN_LOGIN_POPUP, { loginSuccessfulUrl: route });
+  if (session.isAuthenticated()) navutils.redirect(route);
+  else messagebus.publish(EVENTS.OPEN_LOGIN_POPUP, { loginSuccessfulUrl: route });
 };
 
 /** From the last visit; a draw that has closed since is no longer the next one. */

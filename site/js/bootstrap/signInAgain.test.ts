@@ -1,0 +1,21 @@
+import { mobileconfig } from 'site/config/MobileConfig';
+import { store } from 'site/js/utils/common/store';
+import { session } from 'site/js/utils/session/Session';
+import { expect, it, onTestFinished, vi } from 'vitest';
+import { signInAgain } from './signInAgain';
+
+const now = 1_800_000_000_000;
+
+it.each([
+  ['is still good', { creationTime: now - 1000, tokenExpiry: now + 1 }, { signedIn: true, kept: true }],
+  ['ends now', { creationTime: now - 1000, tokenExpiry: now }, { signedIn: false, kept: false }],
+  ['was never issued', { tokenExpiry: now }, { signedIn: false, kept: true }],
+])('a start with a token that %s', (_, token, expected) => {
+  vi.useFakeTimers({ now });
+  onTestFinished(() => session.logout(true));
+  store.set('QvappToken', token);
+  store.set(`${mobileconfig.appName}-playerData`, { firstName: 'Alex' });
+  store.set(`${mobileconfig.appName}-sessionTimeout`, now + 1000);
+  signInAgain();
+  expect({ signedIn: session.isAuthenticated(), kept: store.has('QvappToken') }).toEqual(expected);
+});
