@@ -23,6 +23,7 @@ export default defineConfig({
   resolve: {
     alias: {
       site: here('./site'),
+      tests: here('./tests'),
       deployment: here(`./site/config/deployments/${deployment}.ts`),
     },
   },

@@ -11,6 +11,7 @@ export const serveBuiltApp = async () => {
   await build(settings);
   const server = await preview({ ...settings, preview: { port: 0, open: false } });
   return {
+    folder: outDir,
     url: server.resolvedUrls.local[0],
     close: async () => {
       await server.close();

@@ -33,7 +33,7 @@ const pages = [
 const visit = async (pages) => {
   const isShown = (route, text) =>
     location.hash.slice(1) === route &&
-    document.getElementById('container').innerText.toLowerCase().includes(text.toLowerCase());
+    document.getElementById('container').textContent.toLowerCase().includes(text.toLowerCase());
 
   for (const [route, text] of pages) {
     const latest = performance.now() + 10_000;

@@ -1,6 +1,5 @@
 import { chromium, type Page } from 'playwright-core';
 import { expect, inject, onTestFinished } from 'vitest';
-import demo from '../site/externalServices/qb/js/mock/demo.json' with { type: 'json' };
 
 declare module 'vitest' {
   interface ProvidedContext {
@@ -38,13 +37,3 @@ export const openApp = async (route = '', prepare?: (page: Page) => Promise<unkn
 };
 
 export const tap = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).tap();
-
-/** Fills in the sign-in that is on screen. */
-export const signIn = async (page: Page, { remember = false } = {}) => {
-  const popup = page.getByRole('dialog');
-  await popup.getByLabel('Email Address').fill('Demo');
-  await popup.getByLabel('Enter your password').fill(demo.password);
-  if (remember) await popup.getByText('Remember me').tap();
-  await popup.getByRole('button', { name: 'Login' }).tap();
-  await popup.waitFor({ state: 'detached' });
-};

@@ -1,7 +1,7 @@
 import $ from 'jquery';
 import { onTestFinished } from 'vitest';
 
-export interface SentRequest {
+interface SentRequest {
   method: string;
   /** As the caller built it, without the cache-buster. */
   url: string;
@@ -23,9 +23,14 @@ type Answer = FakeReply | ((request: SentRequest) => FakeReply | Promise<FakeRep
 /** Replies by verb and the address's end: `{ 'GET /userinfo.do': { body: { firstName: 'Ann' } } }` */
 export type FakeReplies = Record<string, Answer>;
 
-interface Server {
-  replies: FakeReplies;
-  requests: SentRequest[];
+class Server {
+  readonly requests: SentRequest[] = [];
+  constructor(public replies: FakeReplies) {}
+
+  /** The requests in short: "GET userinfo.do". */
+  get sent() {
+    return this.requests.map(({ method, url }) => `${method} ${/[^/?]*(?=\?|$)/.exec(url)?.[0]}`);
+  }
 }
 
 let current: Server | undefined;
@@ -78,7 +83,7 @@ $.ajaxTransport('+*', (options, original) => {
  * Change `replies` to answer otherwise later on.
  */
 export const fakeServer = (replies: FakeReplies = {}): Server => {
-  const server: Server = { replies, requests: [] };
+  const server = new Server(replies);
   current = server;
   onTestFinished(() => {
     current = undefined;

@@ -1,7 +1,8 @@
 import type { Locator, Page } from 'playwright-core';
 import decodeQR from 'qr/decode.js';
 import { expect, it } from 'vitest';
-import { openApp, signIn, tap } from './builtApp';
+import { signIn } from '../scripts/signIn.mjs';
+import { openApp, tap } from './builtApp';
 
 /** What a player reads there. */
 const words = async (place: Locator) => (await place.innerText()).replace(/\s+/g, ' ').trim();

@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
 import { countHeld, countTimers, visitAllPages } from '../scripts/rounds.mjs';
-import { openApp, signIn, tap } from './builtApp';
+import { signIn } from '../scripts/signIn.mjs';
+import { openApp, tap } from './builtApp';
 
 it('leaves nothing behind on ten rounds of all pages', async () => {
   const page = await openApp('', (fresh) => fresh.addInitScript(countTimers));

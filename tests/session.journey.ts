@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
-import { openApp, signIn, tap } from './builtApp';
+import { signIn } from '../scripts/signIn.mjs';
+import { openApp, tap } from './builtApp';
 
 const stored = (page: Page) => page.evaluate(() => ({ ...localStorage }) as Record<string, string>);
 

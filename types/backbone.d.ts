@@ -66,7 +66,6 @@ declare module 'backbone' {
       attributes?: any,
       options?: object,
     ) => M;
-    comparator?(a: M, b: M): number;
     url(): string;
     parse(reply: unknown, options?: object): object[];
     sync(method: Method, resource: this, options: SyncOptions): unknown;
@@ -111,21 +110,16 @@ declare module 'backbone' {
     navigate(fragment: string, options?: { trigger?: boolean; replace?: boolean }): boolean | undefined;
     /** Runs the route of the fragment; false when none answers to it. */
     loadUrl(fragment?: string): boolean;
-    static started: boolean;
   }
   export class Router extends Events {
     constructor(options?: object);
     /** Read while Backbone constructs: name the handlers by reference. */
     routes?(): Record<string, (...values: any[]) => void>;
     route(pattern: string, handler: (...values: any[]) => void): this;
-    navigate(fragment: string, options?: { trigger?: boolean; replace?: boolean }): this;
     initialize?: never;
   }
-  export const history: History;
   const Backbone: {
-    $: JQueryStatic;
     Router: typeof Router;
-    History: typeof History;
     history: History;
     Model: typeof Model;
     Collection: typeof Collection;

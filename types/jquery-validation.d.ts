@@ -20,12 +20,8 @@ declare global {
   }
 
   interface Validator {
-    readonly settings: ValidationSettings;
     form(): boolean;
     element(field: string | Element): boolean;
-    resetForm(): void;
-    showErrors(messages: Record<string, string>): void;
-    optional(field: Element): boolean;
   }
 
   type ValidationRule = (this: Validator, value: string, field: HTMLInputElement, parameter: any) => boolean;

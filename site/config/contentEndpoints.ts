@@ -88,8 +88,6 @@ const endPoints = {
   kenoHowToClaim: { url: `${local}/kenoHowToClaimContent.json` },
 } satisfies Record<string, CmsEndpoint>;
 
-export type ContentName = keyof typeof endPoints;
-
 export const cms = {
   cacheTTL: 900_000,
   baseUrl,
@@ -98,5 +96,5 @@ export const cms = {
   instantTicketContentDomain: `${baseUrl}/qvs-cms-content/scratchers`,
   promotionsContentDomain: `${baseUrl}/qvs-cms-content/promotions`,
   termsAndConditionsCmsUrl: `${baseUrl}/qvs-cms-content/tcdetails.json`,
-  endPoints: endPoints as Record<ContentName, CmsEndpoint>,
+  endPoints: endPoints as Record<keyof typeof endPoints, CmsEndpoint>,
 };

@@ -25,7 +25,7 @@ export interface Deployment {
   };
 }
 
-export interface Hosts {
+interface Hosts {
   serviceHostExact: string;
   serviceHost: string;
   playersServiceHost: string;

@@ -118,7 +118,7 @@ export interface GamePackageConfig extends GameRules, GameAbilities {
   /** How many past draws the history asks for. */
   maxPreviousResults: number;
   drawsPerWeek?: number;
-  /** Style class of a row of balls; "six-balls" when absent. */
+  /** Style class of a row of balls in the number picker. */
   ballSubViewClass?: string;
   prizeTiers?: PrizeTier[];
 

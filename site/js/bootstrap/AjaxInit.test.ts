@@ -5,8 +5,8 @@ import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotif
 import { session } from 'site/js/utils/session/Session';
 import { sessiontimer } from 'site/js/utils/session/SessionTimer';
 import { SiteMaintenanceManager } from 'site/packages/maintenance/utils/SiteMaintenanceManager';
+import { fakeServer } from 'tests/fakeServer';
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
-import { fakeServer } from '../../../tests/fakeServer';
 import { AjaxInit } from './AjaxInit';
 
 beforeEach(() => {

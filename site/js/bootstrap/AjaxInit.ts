@@ -2,14 +2,14 @@ import { deployment } from 'deployment';
 import $ from 'jquery';
 import { mobileconfig } from 'site/config/MobileConfig';
 import { ResponseParser } from 'site/externalServices/qb/js/utils/ResponseParser';
+import { inBackground } from 'site/js/utils/common/inBackground';
 import { locationservice } from 'site/js/utils/geo/GeoLocationService';
 import { loader, requestsInFlight } from 'site/js/utils/loader/Loader';
 import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
+import { isInSpecialMode } from 'site/js/utils/session/isInSpecialMode';
 import { session } from 'site/js/utils/session/Session';
 import { sessiontimer } from 'site/js/utils/session/SessionTimer';
 import { common } from 'site/nls/i18n';
-import { SiteMaintenanceManager } from 'site/packages/maintenance/utils/SiteMaintenanceManager';
-import { NetworkConnectionManager } from 'site/packages/networkConnection/utils/NetworkConnectionManager';
 
 /** The platform sells only to players inside the state. */
 const pathsWithPosition = [
@@ -40,7 +40,7 @@ const bringsAuthorization = ({ headers }: JQuery.AjaxSettings) =>
 const positionHeader = () => {
   const coords = locationservice.currentPosition?.coords;
   if (!coords) {
-    locationservice.findLocation().catch(() => console.log('[AjaxInit] no position'));
+    inBackground('AjaxInit', locationservice.findLocation());
     return undefined;
   }
   console.log('[AjaxInit] Adding X-Reported-Location header ...');
@@ -64,15 +64,11 @@ const onSend = (request: JQuery.jqXHR, settings: JQuery.AjaxSettings) => {
   }
 };
 
-const inSpecialMode = () =>
-  SiteMaintenanceManager.isMaintenanceModeInProgress() ||
-  NetworkConnectionManager.isNoNetworkConnectionModeInProgress();
-
 /** Ends a session that the platform does not accept any more. */
 const onError = (request: JQuery.jqXHR) => {
   if (!session.isAuthenticated()) return;
   const code = ResponseParser.getReasonCode(request);
-  if (request.status === 401 && invalidToken.includes(code) && !inSpecialMode()) {
+  if (request.status === 401 && invalidToken.includes(code) && !isInSpecialMode()) {
     if (session.accountEmailVerificationNeeded) {
       globalmessagenotifier.showAlert(common.verifyEmailBody, common.verifyEmailTitle, '#');
     } else {

@@ -17,7 +17,7 @@ import { layOverServices } from 'site/externalServices/qb/js/utils/ExternalServi
 import { interception } from 'site/js/mock/Interception';
 
 /** In this order, because the first handler whose address fits a request answers it. */
-const handlers: { initialize(): unknown }[] = [
+const handlers: { initialize(): void }[] = [
   sessionCheck,
   draws,
   tickets,

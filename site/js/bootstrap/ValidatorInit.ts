@@ -1,10 +1,11 @@
 import $ from 'jquery';
 import 'jquery-validation';
+import { commonutils } from 'site/js/utils/common/CommonUtils';
 import { appendHtml } from 'site/js/utils/common/dom';
 import { html } from 'site/js/utils/common/html';
 import { common } from 'site/nls/i18n';
 import { icon } from 'site/skin/icons';
-import { validationRules } from './validationRules';
+import { textOf, validationRules } from './validationRules';
 
 const valid = 'input-group--valid';
 const failed = 'input-group--error';
@@ -38,7 +39,7 @@ const messages = () => ({
   alphanumeric: common.formValidateAlphanumeric,
   onlyOneField: common.formValidateOnlyOneField,
   greaterThan: (selector: unknown) =>
-    common.formValidateGreaterThen.replace('{0}', () => String($(selector as string).val() ?? '')),
+    commonutils.formatMessage(common.formValidateGreaterThen, textOf(String(selector))),
 });
 
 /** What all forms share: rules, texts, and how a field shows that it passed or failed. */

@@ -1,13 +1,14 @@
 import Backbone from 'backbone';
-import { deployment } from 'deployment';
 import $ from 'jquery';
 import { mobileconfig } from 'site/config/MobileConfig';
 import { gameflowconfigmanager } from 'site/game/common/utils/GameFlowConfigurationManager';
 import { SiteAnalyticsManager } from 'site/js/analytics/SiteAnalyticsManager';
 import { NativeScreenBridge } from 'site/js/native/NativeScreenBridge';
 import { native } from 'site/js/native/native';
-import { isIos, platform } from 'site/js/native/platform';
+import { isIos, isPhone, platform } from 'site/js/native/platform';
 import { commonutils } from 'site/js/utils/common/CommonUtils';
+import { inBackground } from 'site/js/utils/common/inBackground';
+import { frameDrawn } from 'site/js/utils/common/motion';
 import { store } from 'site/js/utils/common/store';
 import { locationservice } from 'site/js/utils/geo/GeoLocationService';
 import { navmanager } from 'site/js/utils/managers/NavigationManager';
@@ -24,7 +25,7 @@ import { externalcontentmanager } from 'site/packages/cms/js/ExternalContentMana
 import { updatemanager } from 'site/packages/forceUpdate/utils/UpdateManager';
 import { AjaxInit } from './AjaxInit';
 import { dispatchExternalUrl, subscribeDeepLinks } from './deepLinks';
-import { mobileapp } from './namespace';
+import { type MobileApp, mobileapp } from './namespace';
 import { PackageInit } from './PackageInit';
 import { Panels } from './Panels';
 import { AppRouter } from './router';
@@ -40,29 +41,22 @@ declare module './namespace' {
   interface MobileApp {
     state?: 'appInitilzeAfter' | 'appStart';
     routers: { AppRouter?: AppRouter };
-    /** What the device may be asked for, by its own name. */
-    features: Record<string, string>;
     playerClub: { code: string; type: string };
-    forceDateFormatTimezone: string;
     lang: string;
     i18n: { common: typeof common; ktsmessages: typeof messages };
-    isLandscape: boolean;
     mobileConfig: typeof mobileconfig;
-    registration: { firstTime: boolean; referToken?: string };
+    platform: string;
+    isMobile: boolean;
+    isLandscape: boolean;
+    /** What the device may be asked for, by its own name. */
+    features: Record<string, string>;
+    keno: { fromKenoNextDraw: boolean };
     canHandleNotification?: boolean;
-    /** When the current terms and the current privacy policy were published; unknown until a sign-in has read them. */
-    tAndC: { isNew: boolean; lastUpdate: number | null };
-    privacyPolicy: { lastUpdate: number | null };
   }
 }
 
 const features = ['barcodescanner', 'jumio', 'misnap', 'retaillocator', 'bluetooth', 'sms'];
 const scannerContent = 'site/packages/cms/mock/en/1.0.0/barcodeScannerContent.json';
-
-/** For work that the start does not wait for and that may fail without harm. */
-const inBackground = (work: Promise<unknown>) => {
-  work.catch((reason) => console.log('[app]', reason));
-};
 
 /** Brings the app from the empty start page to its first screen. */
 export const initialize = () => {
@@ -73,7 +67,7 @@ export const initialize = () => {
   listenToBus();
   messagebus.publish(EVENTS.APP_INITIALIZE_BEFORE);
 
-  if (platform() === '') inBackground(locationservice.start());
+  if (!isPhone()) inBackground('app', locationservice.start());
   if (isIos()) mobileconfig.blePeripheralMode = false;
   prepareContent();
   popupviewmanager.registerEvents();
@@ -81,7 +75,7 @@ export const initialize = () => {
   ValidatorInit.initialize();
 
   const options = startRouters();
-  noticeMissingNetwork();
+  checkNetwork();
   startGames(options);
   startPackages(options);
   adaptToScreen();
@@ -90,7 +84,21 @@ export const initialize = () => {
   messagebus.publish(EVENTS.APP_INITIALIZE_AFTER);
   signInAgain();
   dispatchExternalUrl(sessionStorage.getItem('externalUrl'));
-  if (platform() === '') inBackground(checkForUpdate());
+  inBackground('app', overrideTexts());
+  setTimeout(fetchAhead, 1000);
+};
+
+const overrideTexts = async () => {
+  await frameDrawn();
+  if (!mobileconfig.allowContentOverride) return;
+  messagebus.publish(EVENTS.APP_CONFIG_OVERRIDE_I18N);
+  messagebus.publish(EVENTS.APP_CONFIG_OVERRIDE_KTS_MESSAGES);
+};
+
+/** What the first page does not need waits until that is on screen. */
+const fetchAhead = () => {
+  if (mobileconfig.appMode === 'baseline') externalcontentmanager.preload();
+  if (!isPhone()) inBackground('app', checkForUpdate());
 };
 
 const silenceLog = () => {
@@ -104,23 +112,22 @@ const silenceLog = () => {
 const setSharedRecord = () => {
   mobileconfig.screenHeight = window.screen.height;
   Object.assign(mobileapp, {
-    tAndC: { isNew: false, lastUpdate: null },
-    privacyPolicy: { lastUpdate: null },
-    features: Object.fromEntries(features.map((name) => [name, name])),
     playerClub: { code: '', type: '' },
-    forceDateFormatTimezone: deployment.timeZone,
     lang: navigator.language || 'en',
     i18n: { common, ktsmessages: messages },
-    isLandscape: true,
     mobileConfig: mobileconfig,
-    registration: { firstTime: true },
-  });
+    platform: platform(),
+    isMobile: isPhone(),
+    isLandscape: true,
+    features: Object.fromEntries(features.map((name) => [name, name])),
+    keno: { fromKenoNextDraw: false },
+  } satisfies Partial<MobileApp>);
 };
 
 /** The player's way back, or a link, leaves the popup together with the page under it. */
 const closePopupWithPage = () => {
-  if (Backbone.history.getFragment() !== Backbone.history.fragment)
-    messagebus.publish(EVENTS.FORCE_CURRENT_POPUP_TO_CLOSE);
+  const isLeaving = Backbone.history.getFragment() !== Backbone.history.fragment;
+  if (isLeaving) messagebus.publish(EVENTS.FORCE_CURRENT_POPUP_TO_CLOSE);
 };
 
 const listenToDevice = () => {
@@ -161,14 +168,9 @@ const prepareContent = () => {
   if (mobileconfig.appMode === 'baseline') {
     externalcontentmanager.flushCache();
     externalcontentmanager.verifyCache();
-    externalcontentmanager.preload();
   }
   store.remove(scannerContent);
-  if (mobileconfig.allowContentOverride) {
-    appconfigurationcontentoverrider.register();
-    messagebus.publish(EVENTS.APP_CONFIG_OVERRIDE_I18N);
-    messagebus.publish(EVENTS.APP_CONFIG_OVERRIDE_KTS_MESSAGES);
-  }
+  if (mobileconfig.allowContentOverride) appconfigurationcontentoverrider.register();
 };
 
 const startRouters = (): StartOptions => {
@@ -179,7 +181,8 @@ const startRouters = (): StartOptions => {
   return options;
 };
 
-const noticeMissingNetwork = () => {
+/** Without network the no-network mode starts. */
+const checkNetwork = () => {
   if (commonutils.hasNetworkAccess()) return true;
   console.log('[app] No internet connection');
   messagebus.publish(EVENTS.NETWORK_NO_CONNECTION_MODE_ON);
@@ -211,7 +214,7 @@ const checkForUpdate = async () => {
 const onAppInitializeAfter = () => {
   mobileapp.state = 'appInitilzeAfter';
   ensureAppStarted();
-  if (platform() !== '') inBackground(checkForUpdate());
+  if (isPhone()) inBackground('app', checkForUpdate());
 };
 
 const ensureAppStarted = () => {
@@ -226,7 +229,7 @@ const onAppStart = () => {
   Backbone.history.start();
   setTimeout(() => {
     if (!native.splashScreen) return;
-    inBackground(locationservice.start());
+    inBackground('app', locationservice.start());
     native.splashScreen.hide();
   }, 1000);
   mobileapp.canHandleNotification = true;
@@ -270,16 +273,16 @@ const keepPageStill = (event: TouchEvent) => {
 /** What depends on the time that the app was away. */
 const onDeviceResume = () => {
   dispatchExternalUrl(sessionStorage.getItem('externalUrl'));
-  if (!noticeMissingNetwork()) return;
+  if (!checkNetwork()) return;
   ensureAppStarted();
-  inBackground(checkForUpdate());
+  inBackground('app', checkForUpdate());
   externalcontentmanager.verifyCache();
   externalcontentmanager.preload();
-  if (mobileconfig.allowContentOverride) inBackground(appconfigurationcontentoverrider.forceContentRefresh());
+  if (mobileconfig.allowContentOverride) inBackground('app', appconfigurationcontentoverrider.forceContentRefresh());
 };
 
 const onDevicePause = () => {
-  if (platform() === '') return;
+  if (!isPhone()) return;
   PageSessionTimer.onPause();
   // An open instant game closes on it.
   setTimeout(() => window.postMessage({ message: 'close' }, window.location.origin));

@@ -2,10 +2,9 @@ import { native } from 'site/js/native/native';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { ExternalUrlManager } from 'site/packages/player/activateAccount/managers/ExternalUrlManager';
 
-type LinkTopic = (typeof rules)[number][1];
-
 declare module 'site/js/utils/messages/MessageBus' {
-  interface Messages extends Record<Exclude<LinkTopic, 'deeplink:closeCashierApp'>, string> {}
+  /** The link. */
+  interface Messages extends Record<(typeof rules)[number][1], string> {}
 }
 
 declare module 'site/js/native/native' {
@@ -63,8 +62,9 @@ export const dispatchExternalUrl = (url: string | null | undefined) => {
 
 /** Links reach the app from the system, by its own scheme, or while it was closed. */
 export const subscribeDeepLinks = () => {
-  for (const event of universalLinkEvents)
+  for (const event of universalLinkEvents) {
     native.universalLinks?.subscribe(event, ({ url }) => dispatchExternalUrl(url));
+  }
   Object.assign(globalThis, { handleOpenURL: dispatchExternalUrl });
 
   messagebus.subscribe(EVENTS.ACTIVATE_ACCOUNT_EVENT, ExternalUrlManager, ExternalUrlManager.activateAccount);

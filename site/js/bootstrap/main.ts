@@ -1,4 +1,5 @@
 import { mobileconfig } from 'site/config/MobileConfig';
+import { inBackground } from 'site/js/utils/common/inBackground';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { initialize } from './app';
 import { mobileapp } from './namespace';
@@ -10,7 +11,9 @@ const startOfflinePlatform = async () => {
 };
 
 const start = async () => {
-  messagebus.subscribe(EVENTS.APP_INITIALIZE_MOCK_SERVER, mobileapp, () => void startOfflinePlatform());
+  messagebus.subscribe(EVENTS.APP_INITIALIZE_MOCK_SERVER, mobileapp, () =>
+    inBackground('main', startOfflinePlatform()),
+  );
   // A failure that is switched on also stands in the way of the real platform.
   const fails = Object.values(mobileconfig.dynamicMockLoader).includes(true);
   if (mobileconfig.externalServiceManagerMockEnabled || fails) await startOfflinePlatform();

@@ -1,7 +1,6 @@
 import Backbone from 'backbone';
 import { gameflowconfigmanager } from 'site/game/common/utils/GameFlowConfigurationManager';
 import { PermissionRouter } from 'site/js/routers/PermissionRouter';
-import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { LandingPageView } from 'site/packages/layout/home/views/LandingPageView';
 import type { StartOptions } from './StartOptions';
 
@@ -17,16 +16,12 @@ export class AppRouter extends PermissionRouter {
   readonly #landingPage: LandingPageView;
 
   constructor(options: StartOptions) {
-    super();
+    super(options);
     this.#landingPage = new LandingPageView(options);
   }
 
   override permissions(): Record<string, string> {
     return { '*actions': 'View' };
-  }
-
-  override permissionDenied() {
-    return navutils.permissionDeniedRedirect();
   }
 
   /** Added before any other route, so that it is tried last. */

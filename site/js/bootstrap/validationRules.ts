@@ -1,6 +1,7 @@
 import $ from 'jquery';
 
-const textOf = (selector: string) => String($(selector).val() ?? '');
+/** What stands in another field. */
+export const textOf = (selector: string) => String($(selector).val() ?? '');
 
 const email = /^[\w'+-]+(\.[\w'+-]+)*@([\w-]*[a-z0-9]\.)+[a-z]{2,7}$/i;
 const postOfficeBox = /(^|[^a-z0-9_])(p\. ?o\.|po ?box|box|pob|p o box)(?![a-z0-9_])/i;

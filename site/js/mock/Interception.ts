@@ -34,18 +34,15 @@ export interface Registration {
   reply?: (request: InterceptedRequest) => InterceptedReply;
 }
 
-const registrations = new Map<number, Registration>();
-let lastId = 0;
+let registrations: Registration[] = [];
 
 /** Answers requests inside the app, before they reach the network and below the request library's hooks. */
 export const interception = {
   register(registration: Registration) {
-    lastId += 1;
-    registrations.set(lastId, registration);
-    return lastId;
+    registrations.push(registration);
   },
   removeAll() {
-    registrations.clear();
+    registrations = [];
   },
 };
 
@@ -74,7 +71,7 @@ const headerLines = (headers: Record<string, string>) =>
 
 /** The app's own files are relative; only what was meant for a server is worth a line. */
 const logMissing = (verb: string, url: string) => {
-  if (mobileconfig.debugMode && registrations.size && /^https?:/.test(url)) {
+  if (mobileconfig.debugMode && registrations.length && /^https?:/.test(url)) {
     console.warn(`[offline platform] no handler answers ${verb} ${url.replace(/\?.*/, '')}`);
   }
 };
@@ -82,7 +79,7 @@ const logMissing = (verb: string, url: string) => {
 $.ajaxTransport('+*', (options, original) => {
   const verb = (options.type ?? 'GET').toUpperCase();
   const url = original.url ?? options.url ?? '';
-  const registration = [...registrations.values()].find((one) => one.verb === verb && fits(one, url));
+  const registration = registrations.find((one) => one.verb === verb && fits(one, url));
   if (!registration) {
     logMissing(verb, url);
     return undefined;

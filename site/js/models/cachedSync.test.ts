@@ -1,7 +1,7 @@
 import { commonutils } from 'site/js/utils/common/CommonUtils';
 import { store } from 'site/js/utils/common/store';
+import { fakeServer } from 'tests/fakeServer';
 import { expect, test, vi } from 'vitest';
-import { fakeServer } from '../../../tests/fakeServer';
 import { BaseModel } from './BaseModel';
 
 class Draw extends BaseModel<{ id: number }> {

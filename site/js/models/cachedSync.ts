@@ -3,7 +3,7 @@ import { commonutils } from 'site/js/utils/common/CommonUtils';
 import { stampOf, store } from 'site/js/utils/common/store';
 
 /** Asks for a read to be answered from the phone while the copy kept there is fresh, or while there is no network. */
-export interface CacheOptions {
+interface CacheOptions {
   /** Names the copy, whatever the address of the read. */
   key: string;
   /** Greatest age in milliseconds; a minute when absent or 0. */
@@ -20,7 +20,7 @@ declare module 'backbone' {
 
 // biome-ignore lint/suspicious/noExplicitAny: a resource of any record
 export type Resource = Model<any> | Collection<any>;
-export type Transport = (method: Method, resource: Resource, options: SyncOptions) => unknown;
+type Transport = (method: Method, resource: Resource, options: SyncOptions) => unknown;
 
 const defaultAge = 60_000;
 

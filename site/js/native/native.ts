@@ -11,10 +11,10 @@ export interface Native {
   app?: { exitApp(): void };
   connection?: { readonly type: string };
   device?: { readonly platform: string; readonly version: string; readonly model: string };
-  keyboard?: { hide(): void; shrinkView?(shrink: boolean): void };
+  keyboard?: { hide(): void };
 }
 
-export interface StatusBar {
+interface StatusBar {
   show(): void;
   hide(): void;
   /** Dark text, for a light header. */
@@ -33,7 +33,7 @@ export interface TransitionOptions {
 }
 
 /** Transitions by name ("slide", "fade"): the old page slides away as a picture while the new one is put in place. */
-export type PageTransitions = Record<
+type PageTransitions = Record<
   string,
   ((options: TransitionOptions, done: () => void, failed: (reason: unknown) => void) => void) | undefined
 >;

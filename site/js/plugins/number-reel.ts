@@ -1,6 +1,6 @@
 import $ from 'jquery';
 
-export interface NumberReelOptions {
+interface NumberReelOptions {
   /** Style classes of the reel's frame; they choose how it spins. */
   wrapperClass?: string;
   /** One more than the highest number on the reel. */

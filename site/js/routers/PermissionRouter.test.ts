@@ -6,8 +6,8 @@ import { navmanager } from 'site/js/utils/managers/NavigationManager';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { SiteMaintenanceManager } from 'site/packages/maintenance/utils/SiteMaintenanceManager';
 import { NetworkConnectionManager } from 'site/packages/networkConnection/utils/NetworkConnectionManager';
+import { signIn } from 'tests/player';
 import { afterEach, beforeEach, describe, expect, it } from 'vitest';
-import { signIn } from '../../../tests/player';
 import { PermissionRouter } from './PermissionRouter';
 
 /** What the player sees happen: pages shown and popups asked for. */
@@ -35,9 +35,6 @@ class TestRouter extends PermissionRouter {
   override network() {
     return { open: 'offline' } as const;
   }
-  override permissionDenied() {
-    return navutils.permissionDeniedRedirect();
-  }
 }
 
 const go = (route: string) => {
@@ -53,7 +50,7 @@ beforeEach(() => {
     [EVENTS.OPEN_TERMS_AND_CONDITIONS_POPUP]: 'terms popup',
   };
   for (const [topic, popup] of Object.entries(popups)) messagebus.subscribe(topic, seen, () => seen.push(popup));
-  new TestRouter();
+  new TestRouter({ panels: [] });
   Backbone.history.start({ silent: true });
 });
 
@@ -105,7 +102,8 @@ describe('the route guard', () => {
     mobileconfig.disableAppWhenNoNetworkConnection = true;
     NetworkConnectionManager.hasNetworkAccess = true;
     expect(go('open')).toEqual(['open']);
-    expect(NetworkConnectionManager.shouldRedirectCurrentRouteOnOffline()).toBe(false);
+    messagebus.publish(EVENTS.NETWORK_NO_CONNECTION_MODE_ON);
+    expect(seen).toEqual(['open']);
     expect(go('logged')).toEqual(['no network']);
   });
 });

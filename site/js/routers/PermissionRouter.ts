@@ -4,7 +4,7 @@ import type { StartOptions } from 'site/js/bootstrap/StartOptions';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { navmanager } from 'site/js/utils/managers/NavigationManager';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
-import { session } from 'site/js/utils/session/Session';
+import { ACCESS, session } from 'site/js/utils/session/Session';
 import { SiteMaintenanceManager } from 'site/packages/maintenance/utils/SiteMaintenanceManager';
 import { NetworkConnectionManager } from 'site/packages/networkConnection/utils/NetworkConnectionManager';
 
@@ -18,7 +18,7 @@ const openWithoutTerms = ['player/tandc', 'logout/tandcdecline'];
 export class PermissionRouter extends Backbone.Router {
   readonly options: StartOptions;
 
-  constructor(options: StartOptions = { panels: [] }) {
+  constructor(options: StartOptions) {
     super();
     this.options = options;
   }
@@ -33,14 +33,9 @@ export class PermissionRouter extends Backbone.Router {
     return {};
   }
 
-  /** The last word on a granted route. */
-  permissionGranted(): boolean {
-    return true;
-  }
-
-  /** What follows a refusal; most routers go home with `navutils.permissionDeniedRedirect()`. */
-  permissionDenied(): boolean {
-    return false;
+  /** What follows a refusal. */
+  permissionDenied() {
+    navutils.permissionDeniedRedirect();
   }
 
   override route(pattern: string, handler: RouteHandler): this {
@@ -70,30 +65,23 @@ export class PermissionRouter extends Backbone.Router {
   }
 
   #checkTerms(pattern: string): boolean {
-    if (!session.isAuthenticated() || openWithoutTerms.includes(pattern)) return false;
-    const accepted = session.getPlayerData()?.acceptedTermsAndConditionsDate;
-    const changed = mobileapp.tAndC?.lastUpdate;
-    if (!changed || !accepted || changed <= accepted) return false;
+    if (!session.isAuthenticated() || openWithoutTerms.includes(pattern) || !session.haveTermsChanged()) return false;
     messagebus.publish(EVENTS.OPEN_TERMS_AND_CONDITIONS_POPUP, { onAccepted: () => Backbone.history.loadUrl() });
     mobileapp.disablePageDiv.hide();
     return true;
   }
 
   #checkPermission(pattern: string): boolean {
-    switch (session.hasPermission(this.permissions()[pattern])) {
-      case 1:
-        return this.permissionGranted();
-      case 2: {
-        const loginSuccessfulUrl = navutils.getCurrentRoute();
-        navmanager.loginSuccessfulUrl = loginSuccessfulUrl;
-        messagebus.publish(EVENTS.OPEN_LOGIN_POPUP, { loginSuccessfulUrl });
-        break;
-      }
-      case -1:
-        break;
-      default:
-        messagebus.publish(EVENTS.OPEN_UPGRADE_ACCOUNT_POPUP);
-        navmanager.reset();
+    const access = session.hasPermission(this.permissions()[pattern]);
+    if (access === ACCESS.granted) return true;
+    if (access === ACCESS.signInNeeded) {
+      const loginSuccessfulUrl = navutils.getCurrentRoute();
+      navmanager.loginSuccessfulUrl = loginSuccessfulUrl;
+      messagebus.publish(EVENTS.OPEN_LOGIN_POPUP, { loginSuccessfulUrl });
+    }
+    if (access === ACCESS.upgradeNeeded) {
+      messagebus.publish(EVENTS.OPEN_UPGRADE_ACCOUNT_POPUP);
+      navmanager.reset();
     }
     this.permissionDenied();
     return false;

@@ -1,6 +1,5 @@
 import Backbone from 'backbone';
 import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
-import { common } from 'site/nls/i18n';
 
 let latest: object | undefined;
 
@@ -20,25 +19,24 @@ let latest: object | undefined;
 export const lazyView = <Module, View>(load: () => Promise<Module>, create: (module: Module) => View) => {
   let view: View | undefined;
 
-  const loadAndShow = async (show: (view: View) => unknown, visit: object) => {
-    const { fragment } = Backbone.history;
-    const moved = () => latest !== visit || Backbone.history.fragment !== fragment;
-    let module: Module;
+  /** Waits for nothing but the code: a page whose code is there is on screen when this returns. */
+  const open = async (show: (view: View) => unknown, hasMovedOn: () => boolean) => {
     try {
-      module = await load();
-    } catch (reason) {
-      console.error('[lazyView] The page could not be loaded', reason);
-      if (!moved()) globalmessagenotifier.showAlert(common.generalError, common.failureCallbackGenericTitle);
-      return;
+      if (!view) {
+        const module = await load();
+        view ??= create(module);
+        if (hasMovedOn()) return;
+      }
+      await show(view);
+    } catch (error) {
+      if (!hasMovedOn()) globalmessagenotifier.showError(error);
     }
-    view ??= create(module);
-    if (!moved()) await show(view);
   };
 
   return (show: (view: View) => unknown): void => {
     const visit = {};
     latest = visit;
-    if (view) show(view);
-    else void loadAndShow(show, visit);
+    const { fragment } = Backbone.history;
+    void open(show, () => latest !== visit || Backbone.history.fragment !== fragment);
   };
 };

@@ -16,7 +16,7 @@ export interface BallRow {
   secondary?: readonly BallFace[];
   /** The game whose colours the secondary balls have. */
   classname?: string;
-  /** Style classes of the row: "lotto-numbers lotto-numbers--sm". */
+  /** Style classes of the row: "balls--sm". */
   rowClass?: string;
 }
 
@@ -24,7 +24,7 @@ export const BallTmpl = (face: BallFace, groupClass?: string) => html`
   <span class="balls__slot"><i class="ball ${groupClass && `ball--secondary ${groupClass}`}" data-ball>${[face]}</i></span>`;
 
 /** The numbers of a play as balls, for pages that only show them. */
-export const BallRowTmpl = ({ primary, secondary = [], classname = '', rowClass = 'lotto-numbers' }: BallRow) => {
+export const BallRowTmpl = ({ primary, secondary = [], classname = '', rowClass = '' }: BallRow) => {
   const names: Record<string, string | undefined> = common.ariaLabel.secondaryNumber;
   const name = names[classname];
   return html`

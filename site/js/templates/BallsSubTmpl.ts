@@ -5,19 +5,19 @@ import { common } from 'site/nls/i18n';
 import { icon } from 'site/skin/icons';
 import { BallRowTmpl } from './BallRowTmpl';
 
-export interface PlaysList {
+interface PlaysList {
   rows: readonly WagerRow[];
-  game: Pick<GameConfig, 'classname' | 'isLotto' | 'isKeno'>;
+  game: Pick<GameConfig, 'classname' | 'isLotto'>;
 }
 
 const numbersOf = (list: WagerRow['primary'] = []) => list.map(({ number }) => number);
 
-const Balls = (row: WagerRow, { classname, isKeno }: PlaysList['game']) =>
+const Balls = (row: WagerRow, { classname }: PlaysList['game']) =>
   BallRowTmpl({
     primary: numbersOf(row.primary),
     secondary: numbersOf(row.secondary),
     classname,
-    rowClass: `lotto-numbers lotto-numbers--sm${isKeno ? ' lotto-numbers--keno' : ''}`,
+    rowClass: 'balls--sm',
   });
 
 const DeleteButton = (index: number, plays: string) => html`

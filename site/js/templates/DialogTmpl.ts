@@ -1,4 +1,4 @@
-import { clean, html, Markup } from 'site/js/utils/common/html';
+import { clean, html, type Markup } from 'site/js/utils/common/html';
 import { common } from 'site/nls/i18n';
 
 export interface DialogData {
@@ -16,12 +16,10 @@ export interface ConfirmData extends DialogData {
   sideBySide?: boolean;
 }
 
-const shown = (text: string | Markup = '') => (text instanceof Markup ? text : clean(text));
-
-const Dialog = ({ header, body }: DialogData, buttons: Markup) => html`
+const Dialog = ({ header = '', body = '' }: DialogData, buttons: Markup) => html`
   <div id="updatePopup" class="popup__dialog">
-    ${header !== undefined && header !== '' && html`<h3 class="popup__title">${shown(header)}</h3>`}
-    <div class="popup__text">${shown(body)}</div>
+    ${header !== '' && html`<h3 class="popup__title">${clean(header)}</h3>`}
+    <div class="popup__text">${clean(body)}</div>
     ${buttons}
   </div>`;
 

@@ -1,22 +1,14 @@
-import type { Markup } from 'site/js/utils/common/html';
-import { type CarouselOptions, CarouselTmpl, createCarousel, type Swiper } from 'site/js/widgets/Carousel';
+import { type CarouselOptions, createCarousel, type Swiper } from 'site/js/widgets/Carousel';
 import { BasePopupView, type PopupOptions } from './BasePopupView';
-
-export interface CarouselPopupOptions extends PopupOptions<{ slides?: readonly Markup[] }> {}
 
 /** Share of the screen's width left free beside a slide of recent winners. */
 const winnersMargin = () => (window.innerWidth >= 750 ? 0.3 : window.innerWidth >= 550 ? 0.2 : 0.1);
 
 /** A popup whose content is swiped through. */
-export class BaseCarouselPopupView<Options extends PopupOptions = CarouselPopupOptions> extends BasePopupView<Options> {
+export abstract class BaseCarouselPopupView<Options extends PopupOptions> extends BasePopupView<Options> {
   override popupType = 'centered';
   /** The carousel while the popup is open. */
   carousel?: Swiper;
-
-  override getTemplate(): Markup {
-    const { slides = [] } = (this.options as CarouselPopupOptions).createElTemplateParams ?? {};
-    return CarouselTmpl({ slides });
-  }
 
   carouselOptions(): CarouselOptions {
     return {};

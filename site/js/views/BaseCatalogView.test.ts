@@ -1,9 +1,10 @@
 import $ from 'jquery';
 import { html } from 'site/js/utils/common/html';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
-import type { PopupRequest } from 'site/js/views/BasePopupView';
+import { UserError } from 'site/js/utils/messages/UserError';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { BaseCatalogView, elementsPerPage } from './BaseCatalogView';
+import type { PopupRequest } from './BasePopupView';
 import { FilterPanelView } from './FilterPanelView';
 
 const perPage = 8;
@@ -96,7 +97,7 @@ it('fills the screen with short pages', async () => {
 it('says why the items cannot be read', async () => {
   const page = new GamesView();
   page.itemProvider = async () => {
-    throw new Error('The shop is closed.');
+    throw new UserError('The shop is closed.');
   };
   await page.handlePageChange();
   expect(popups).toMatchObject([{ data: { header: 'Error', body: 'The shop is closed.' } }]);

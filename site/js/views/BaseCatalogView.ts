@@ -2,7 +2,6 @@ import $ from 'jquery';
 import type { Markup } from 'site/js/utils/common/html';
 import { EVENTS } from 'site/js/utils/messages/MessageBus';
 import { InfinityScrollWidget } from 'site/js/widgets/InfinityScrollWidget';
-import { common } from 'site/nls/i18n';
 import { BaseView } from './BaseView';
 import { type BusHandler, on } from './CommonBaseView';
 import type { FilterManager, FilterPanelView } from './FilterPanelView';
@@ -43,7 +42,7 @@ export abstract class BaseCatalogView<Items, Item> extends BaseView {
   abstract readonly filterManager: CatalogFilterManager<Items, Item>;
   abstract readonly i18n: { filterNoResults: string; filterAlertTitle: string };
 
-  /** Reads the items; the message of a failure is shown to the player. */
+  /** Reads the items. */
   abstract itemProvider(): Promise<Items>;
   /** Holds the list, marked `data-qb="catalog-list"`. */
   abstract getTemplate(): Markup;
@@ -61,8 +60,8 @@ export abstract class BaseCatalogView<Items, Item> extends BaseView {
     await this.changePage();
     try {
       this.items = await this.during(this.itemProvider());
-    } catch (reason) {
-      this.showAlert((reason as Error).message, common.failureCallbackGenericTitle, '#');
+    } catch (error) {
+      this.showError(error, '#');
       return;
     }
     await this.renderItems();
@@ -97,9 +96,10 @@ export abstract class BaseCatalogView<Items, Item> extends BaseView {
     if (this.items === undefined) return;
     this.filteredItems = this.filterManager.getFilteredCollection(this.items, this.getNumberOfElementsPerPage());
     await this.#list?.renderItems();
-    this.updatefilterDisplayTitle();
     window.scrollTo(0, 0);
-    if (!this.filteredItems.getFilteredLength()) this.showAlert(this.i18n.filterNoResults, this.i18n.filterAlertTitle);
+    const count = this.filteredItems.getFilteredLength();
+    this.$('#filters span').text(count);
+    if (!count) this.showAlert(this.i18n.filterNoResults, this.i18n.filterAlertTitle);
   }
 
   /** Heard from the filter panel. */
@@ -118,10 +118,6 @@ export abstract class BaseCatalogView<Items, Item> extends BaseView {
   /** Catalogues may add what their items show. */
   async getDisplayItems(): Promise<readonly Item[]> {
     return this.filteredItems?.toJSON() ?? [];
-  }
-
-  updatefilterDisplayTitle() {
-    this.$('#filters span').text(this.filteredItems?.getFilteredLength() ?? 0);
   }
 
   openFilterPanel() {

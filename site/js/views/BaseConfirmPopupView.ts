@@ -34,6 +34,11 @@ export abstract class BaseConfirmPopupView<
     this.options.confirmCallback?.();
   }
 
+  /** Escape answers as the cancel button does, also where the frame has no close control. */
+  override get canBeDismissed() {
+    return this.hasCloseButton || !this.options.data?.hideCancelButton;
+  }
+
   override closePopup() {
     if (!this.$('#confirmPopupCancelButton').hasClass('ui-disabled')) this.close();
   }

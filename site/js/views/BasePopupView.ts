@@ -5,7 +5,7 @@ import { native } from 'site/js/native/native';
 import { PopupContainer } from 'site/js/templates/PopupContainer';
 import { commonutils } from 'site/js/utils/common/CommonUtils';
 import { elementFrom, setHtml } from 'site/js/utils/common/dom';
-import { html, type Markup } from 'site/js/utils/common/html';
+import { clean, html, type Markup } from 'site/js/utils/common/html';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { checkForFeatureTours } from 'site/packages/featureTourManager/FeatureTourManager';
 import { CommonBaseView } from './CommonBaseView';
@@ -21,6 +21,11 @@ export interface PopupOptions<Params = unknown> {
   forceClose?: boolean;
   /** Runs at every closing of the popup, also when another one takes its place. */
   cancelCallback?: () => void;
+}
+
+/** Of a popup that cannot be drawn without its parameters. */
+export interface PopupOptionsWith<Params> extends PopupOptions<Params> {
+  createElTemplateParams: NonNullable<PopupOptions<Params>['createElTemplateParams']>;
 }
 
 export type PopupRequest = {
@@ -57,7 +62,7 @@ export abstract class BasePopupView<Options extends PopupOptions = PopupOptions>
   #removed: () => void = () => undefined;
   #container: HTMLElement | undefined;
   #opener: Element | null = null;
-  #notices: { text: string; type: NoticeType }[] = [];
+  readonly #notices = new Map<string, NoticeType>();
 
   constructor(readonly options: Options = {} as Options) {
     super();
@@ -150,20 +155,29 @@ export abstract class BasePopupView<Options extends PopupOptions = PopupOptions>
     return this.$('#message');
   }
 
+  /** Each text stands there once. */
   addNotification(text: string, type: NoticeType) {
-    if (!this.#notices.some((notice) => notice.text === text)) this.#notices.push({ text, type });
-    this.refreshNotifications();
+    this.#notices.set(text, type);
+    this.#showNotices();
   }
 
   removeNotification(text: string) {
-    this.#notices = this.#notices.filter((notice) => notice.text !== text);
-    this.refreshNotifications();
+    this.#notices.delete(text);
+    this.#showNotices();
   }
 
-  refreshNotifications() {
+  clearNotifications() {
+    this.#notices.clear();
+    this.#showNotices();
+  }
+
+  #showNotices() {
     setHtml(
       this.notificationsArea,
-      html`${this.#notices.map(({ text, type }) => html`<div class="popup-notification ${noticeStyles[type]}">${text}</div>`)}`,
+      html`${Array.from(
+        this.#notices,
+        ([text, type]) => html`<div class="popup-notification ${noticeStyles[type]}">${clean(text)}</div>`,
+      )}`,
     );
   }
 

@@ -5,10 +5,10 @@ import { native, type TransitionOptions } from 'site/js/native/native';
 import { html } from 'site/js/utils/common/html';
 import { transitionmanager } from 'site/js/utils/managers/TransitionManager';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
-import type { PopupRequest } from 'site/js/views/BasePopupView';
 import { common } from 'site/nls/i18n';
+import { signIn } from 'tests/player';
 import { beforeEach, expect, it, onTestFinished, vi } from 'vitest';
-import { signIn } from '../../../tests/player';
+import type { PopupRequest } from './BasePopupView';
 import { BaseView } from './BaseView';
 import { on } from './CommonBaseView';
 

@@ -5,7 +5,7 @@ import { mobileapp } from 'site/js/bootstrap/namespace';
 import type { StartOptions } from 'site/js/bootstrap/StartOptions';
 import { DebugManager } from 'site/js/debugManager/DebugManager';
 import { type Direction, native, type TransitionOptions } from 'site/js/native/native';
-import { isIos, platform } from 'site/js/native/platform';
+import { isIos, isPhone } from 'site/js/native/platform';
 import { commonutils } from 'site/js/utils/common/CommonUtils';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { transitionmanager } from 'site/js/utils/managers/TransitionManager';
@@ -13,8 +13,10 @@ import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotif
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { common } from 'site/nls/i18n';
 import { checkForFeatureTours } from 'site/packages/featureTourManager/FeatureTourManager';
+import { checkAppTypeAccess, checkRegistrationLevel } from './accessFilters';
+import type { ConfirmOptions } from './BaseConfirmPopupView';
 import type { PanelSettings } from './BasePanelView';
-import { CommonBaseView, checkRegistrationLevel } from './CommonBaseView';
+import { CommonBaseView } from './CommonBaseView';
 
 declare module 'site/js/bootstrap/namespace' {
   interface MobileApp {
@@ -27,7 +29,7 @@ declare module 'site/js/bootstrap/namespace' {
     transition?: string;
     offset?: number;
     /** The page on screen. */
-    callbacks: { prev?: BaseView<Model | undefined> };
+    callbacks: { prev?: Pick<BaseView, 'onViewRemove' | 'focusContent'> };
   }
 }
 mobileapp.callbacks = {};
@@ -61,10 +63,10 @@ export abstract class BaseView<
    * Resolves when it is in place, and not at all when the player has gone elsewhere meanwhile.
    */
   changePage(): Promise<void> {
-    this.noticeScreenReader();
+    native.screenReader?.isRunning((running) => $(document.body).toggleClass('screen-reader-on', running));
     transitionmanager.startPageTransition();
     mobileapp.callbacks.prev?.onViewRemove();
-    mobileapp.callbacks.prev = this as unknown as BaseView<Model | undefined>;
+    mobileapp.callbacks.prev = this;
     this.#visit = {};
     this.subscribeMessageBusEvents();
     mobileapp.disablebackbutton = true;
@@ -113,7 +115,7 @@ export abstract class BaseView<
   renderPanels(settings: PanelSettings = {}): this {
     for (const panel of this.panels) {
       panel.update(settings);
-      panel.checkAppTypeAccess(panel.$el);
+      checkAppTypeAccess(panel.$el);
     }
     return this;
   }
@@ -122,7 +124,7 @@ export abstract class BaseView<
     globalmessagenotifier.showInfo(message, title, redirectUrl, callback);
   }
 
-  openConfirmPopup(options: Parameters<typeof globalmessagenotifier.showConfirmPopup>[0]) {
+  openConfirmPopup(options: ConfirmOptions) {
     globalmessagenotifier.showConfirmPopup(options);
   }
 
@@ -140,7 +142,7 @@ export abstract class BaseView<
     this.trackPageView();
 
     const slides = mobileconfig.useNativePageTransitions
-      ? platform() !== '' && native.pageTransitions !== undefined
+      ? isPhone() && native.pageTransitions !== undefined
       : $('#pageContent').children().length > 0;
     if (!slides) {
       this.#putInPlace();
@@ -152,7 +154,7 @@ export abstract class BaseView<
 
   #draw() {
     this.render();
-    this.checkAppTypeAccess(this.$el);
+    checkAppTypeAccess(this.$el);
     checkRegistrationLevel(this.$el);
     this.$el.removeAttr('style');
     this.delegateEvents();
@@ -192,7 +194,7 @@ export abstract class BaseView<
     this.#draw();
     if (isNew) this.$el.css('visibility', 'hidden');
     await slideStarts;
-    if (mobileapp.callbacks.prev !== (this as unknown)) return;
+    if (mobileapp.callbacks.prev !== this) return;
     this.$el.css('visibility', '');
     this.#putInPlace();
   }
@@ -226,7 +228,7 @@ export abstract class BaseView<
     this.$el.removeClass('page-view-content-stage-right');
     await ended;
     this.$el.off('.slide');
-    if (mobileapp.callbacks.prev !== (this as unknown)) return;
+    if (mobileapp.callbacks.prev !== this) return;
     this.#putInPlace();
     mobileapp.disablePageDiv.hide();
   }

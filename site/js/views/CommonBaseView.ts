@@ -1,14 +1,12 @@
 import Backbone, { type Model } from 'backbone';
 import $ from 'jquery';
-import { mobileconfig } from 'site/config/MobileConfig';
-import { native } from 'site/js/native/native';
 import { setHtml } from 'site/js/utils/common/dom';
 import type { Markup } from 'site/js/utils/common/html';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
-import { EVENTS, type Messages, messagebus } from 'site/js/utils/messages/MessageBus';
-import { session } from 'site/js/utils/session/Session';
+import { EVENTS, type MessageHandler, messagebus } from 'site/js/utils/messages/MessageBus';
 import { common } from 'site/nls/i18n';
+import { checkAppTypeAccess } from './accessFilters';
 
 declare module 'site/js/utils/messages/MessageBus' {
   interface Messages {
@@ -18,7 +16,11 @@ declare module 'site/js/utils/messages/MessageBus' {
   }
 }
 
-export type AppType = 'default' | 'convenience' | 'venuo';
+/** A tap, a key or a change; `currentTarget` is the element that the view's `events` name. */
+export interface ViewEvent {
+  readonly currentTarget: HTMLElement;
+  preventDefault(): void;
+}
 
 /** A topic that a view hears while it is shown; the handler runs with the view as `this`. */
 export interface BusHandler {
@@ -28,32 +30,7 @@ export interface BusHandler {
 }
 
 /** A checked entry of `messageBusEventHandlers`. */
-export const on = <T extends string>(
-  event: T,
-  handler: (params: T extends keyof Messages ? Messages[T] : undefined) => void,
-): BusHandler => ({ event, handler });
-
-export const appType = (): AppType =>
-  mobileconfig.convenience ? 'convenience' : mobileconfig.venuo ? 'venuo' : 'default';
-
-const lists = (element: Element, attribute: string, name: string) =>
-  (element.getAttribute(attribute) ?? '').split(/\s+/).includes(name);
-
-/** Removes what is not meant for the app type it runs as. */
-export const checkAppTypeAccess = (root: JQuery) => {
-  root.find('[data-qb-apptype]:not([data-qb-apptype=""])').each((_, element) => {
-    if (!lists(element, 'data-qb-apptype', appType())) $(element).remove();
-  });
-};
-
-/** Removes what is not meant for the signed-in player's registration level; who is not signed in sees everything. */
-export const checkRegistrationLevel = (root: JQuery) => {
-  if (!session.isAuthenticated()) return;
-  const level = session.getPlayerData()?.registrationLevelName ?? '';
-  root.find('[data-qb-levels]:not([data-qb-levels=""])').each((_, element) => {
-    if (!lists(element, 'data-qb-levels', level)) $(element).remove();
-  });
-};
+export const on = <T extends string>(event: T, handler: MessageHandler<T>): BusHandler => ({ event, handler });
 
 /** What pages, panels, parts of pages and popups have in common. */
 export class CommonBaseView<
@@ -102,25 +79,19 @@ export class CommonBaseView<
     this.#hearsFeatures = false;
   }
 
+  /** Also asks which of the features that the view offers this device must not use. */
   override delegateEvents(): this {
-    this.beforeDelegate();
     super.delegateEvents();
-    this.afterDelegate();
-    return this;
-  }
-
-  beforeDelegate() {}
-
-  /** Marks the view as live and asks which of the features it offers this device must not use. */
-  afterDelegate() {
     this.$el.addClass('view-events-bound');
     const features = this.$('[data-feature-name]')
       .toArray()
       .map((element) => element.dataset.featureName ?? '');
-    if (!features.length) return;
-    messagebus.subscribe(EVENTS.FEATURE_AVAILABILITY, this, this.onFeatureAvailability);
-    this.#hearsFeatures = true;
-    messagebus.publish(EVENTS.GET_FEATURES, features);
+    if (features.length) {
+      messagebus.subscribe(EVENTS.FEATURE_AVAILABILITY, this, this.onFeatureAvailability);
+      this.#hearsFeatures = true;
+      messagebus.publish(EVENTS.GET_FEATURES, features);
+    }
+    return this;
   }
 
   onFeatureAvailability({ name, isAvailable }: { name: string; isAvailable: boolean }) {
@@ -136,19 +107,19 @@ export class CommonBaseView<
       });
   }
 
-  checkAppTypeAccess(root: JQuery) {
-    checkAppTypeAccess(root);
-  }
-
   /** Fills the view's own element. */
   renderTemplate(markup: Markup): this {
     setHtml(this.el, markup);
-    this.checkAppTypeAccess(this.$el);
+    checkAppTypeAccess(this.$el);
     return this;
   }
 
   showAlert(message: string | Markup, title?: string, redirectUrl?: string, callback?: () => void) {
     globalmessagenotifier.showAlert(message, title, redirectUrl, callback);
+  }
+
+  showError(error: unknown, redirectUrl?: string) {
+    globalmessagenotifier.showError(error, redirectUrl);
   }
 
   redirect(route: string) {
@@ -170,11 +141,6 @@ export class CommonBaseView<
       event.preventDefault();
       callback.call(this);
     });
-  }
-
-  /** Marks the page when a screen reader runs. */
-  protected noticeScreenReader() {
-    native.screenReader?.isRunning((running) => $(document.body).toggleClass('screen-reader-on', running));
   }
 }
 

@@ -1,5 +1,5 @@
 import { FilterPanelCustomDateControlTmpl } from 'site/js/templates/FilterPanelCustomDateControlTmpl';
-import { formatDate } from 'site/js/utils/common/dates';
+import { commonutils } from 'site/js/utils/common/CommonUtils';
 import { setHtml } from 'site/js/utils/common/dom';
 import type { Filters } from './FilterPanelView';
 
@@ -17,8 +17,8 @@ export class FilterPanelCustomDateControl {
     const to = Number(this.container.dataset.yearto);
     const year = Number(this.filters['customDate-year'] ?? to);
     const month = Number(this.filters['customDate-month']);
-    const isCurrent = year === Number(formatDate(Date.now(), 'YYYY'));
-    const lastMonth = isCurrent ? Number(formatDate(Date.now(), 'M')) : 12;
+    const isCurrent = year === Number(commonutils.formatDate(Date.now(), 'YYYY'));
+    const lastMonth = isCurrent ? Number(commonutils.formatDate(Date.now(), 'M')) : 12;
 
     const years = Array.from({ length: to - from + 1 }, (_, index) => to - index);
     const months = Array.from({ length: lastMonth }, (_, index) => lastMonth - index);

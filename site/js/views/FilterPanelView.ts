@@ -2,9 +2,10 @@ import $ from 'jquery';
 import { FilterPanelTmpl } from 'site/js/templates/FilterPanelTmpl';
 import { elementFrom, setHtml } from 'site/js/utils/common/dom';
 import type { Markup } from 'site/js/utils/common/html';
+import { removeAfterMotion } from 'site/js/utils/common/motion';
 import { messagebus } from 'site/js/utils/messages/MessageBus';
-import { removeAfterMotion } from 'site/js/utils/messages/MessageNotifier';
 import { BaseSubView } from './BaseSubView';
+import type { ViewEvent } from './CommonBaseView';
 import { FilterPanelCustomDateControl } from './FilterPanelCustomDateControl';
 
 /** What is chosen in each group: a list of values, or one value. */
@@ -110,7 +111,7 @@ export class FilterPanelView extends BaseSubView {
     (this.el as HTMLDialogElement).close();
   }
 
-  openSubFilterPanel({ currentTarget }: JQuery.ClickEvent<HTMLElement, null, HTMLElement, HTMLElement>) {
+  openSubFilterPanel({ currentTarget }: ViewEvent) {
     const { filterManager } = this.#options;
     const template = filterManager.subfilterTmpls[currentTarget.dataset.href ?? ''];
     if (this.#column || !template) return;

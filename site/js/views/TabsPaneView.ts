@@ -1,8 +1,9 @@
 import { TabsPaneTemplate } from 'site/js/templates/TabsPaneTemplate';
 import type { Markup } from 'site/js/utils/common/html';
 import type { Tab } from 'site/js/utils/tabs/Tab';
+import { checkRegistrationLevel } from './accessFilters';
 import { BaseSubView } from './BaseSubView';
-import { checkRegistrationLevel } from './CommonBaseView';
+import type { ViewEvent } from './CommonBaseView';
 
 export const TAB_CLICK = 'TAB_CLICK';
 
@@ -38,7 +39,7 @@ export class TabsPaneView extends BaseSubView {
     this.#mark(id, false);
   }
 
-  onTabClick({ currentTarget }: JQuery.ClickEvent<HTMLElement, null, HTMLElement, HTMLElement>) {
+  onTabClick({ currentTarget }: ViewEvent) {
     this.trigger(TAB_CLICK, { clickedTabId: currentTarget.dataset.tabid });
   }
 

@@ -2,8 +2,8 @@ import $ from 'jquery';
 import { html } from 'site/js/utils/common/html';
 import { Tab } from 'site/js/utils/tabs/Tab';
 import { TabWidget } from 'site/js/utils/tabs/TabWidget';
+import { signIn } from 'tests/player';
 import { expect, it } from 'vitest';
-import { signIn } from '../../../tests/player';
 import { TabsView } from './TabsView';
 
 class HistoryView extends TabsView {

@@ -1,8 +1,8 @@
 import Backbone from 'backbone';
 import { deployment } from 'deployment';
 import { mobileconfig } from 'site/config/MobileConfig';
+import { signIn } from 'tests/player';
 import { beforeEach, expect, it, vi } from 'vitest';
-import { signIn } from '../../../tests/player';
 import { clubAddress, VOVExternalContentIframeView } from './VOVExternalContentIframeView';
 
 /** As the club's site reads it. */
@@ -37,7 +37,7 @@ beforeEach(() => {
 it('obeys the page in its frame and nobody else', async () => {
   signIn({ oAuthToken: 'token' });
   const view = new VOVExternalContentIframeView();
-  await view.handleChangePage(mobileconfig.vovUrlTicketHistory, 'Tickets', true, false, true, '#menu');
+  await view.handleChangePage({ url: mobileconfig.vovUrlTicketHistory, title: 'Tickets', backUrl: '#menu' });
   const frame = view.el.querySelector('iframe')?.contentWindow ?? null;
   const tell = (source: Window | null, origin: string, method = 'redirectToScanner') => {
     window.dispatchEvent(new MessageEvent('message', { data: { method }, origin, source }));

@@ -4,8 +4,19 @@ import { mobileconfig } from 'site/config/MobileConfig';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { navmanager } from 'site/js/utils/managers/NavigationManager';
 import { session } from 'site/js/utils/session/Session';
-import type { PanelSettings } from 'site/js/views/BasePanelView';
 import { EmbeddedIFrameView } from 'site/packages/embeddedContent/views/EmbeddedIFrameView';
+import type { PanelSettings } from './BasePanelView';
+
+/** A page of the players club: the partner's site shows it to the player whose token it gets. */
+export interface ClubPage {
+  url: string;
+  title: string;
+  /** The token becomes part of the address; else the partner's sign-in passes it on. */
+  encryptToken?: boolean;
+  /** Shows the menu's button. */
+  showNav?: boolean;
+  backUrl?: string;
+}
 
 const bytes = (text: string) => new TextEncoder().encode(text);
 
@@ -29,21 +40,14 @@ const clubOrigins = () =>
     .filter(([name]) => name.startsWith('vovUrl'))
     .map(([, url]) => new URL(url as string, document.baseURI).origin);
 
-/** A page of the players club, which knows the signed-in player by the token in its address. */
+/** Knows the signed-in player by the token in its address. */
 export class VOVExternalContentIframeView extends EmbeddedIFrameView {
   override bodyClass = 'myAccount page-iframeHideNav';
   #page = { url: '', title: '' };
   #header: PanelSettings = {};
 
-  handleChangePage(
-    url: string,
-    title: string,
-    withToken: boolean,
-    encryptToken: boolean,
-    showNav: boolean,
-    backUrl?: string,
-  ) {
-    const token = withToken && session.isAuthenticated() ? session.playerData?.oAuthToken : undefined;
+  handleChangePage({ url, title, encryptToken = false, showNav = false, backUrl }: ClubPage) {
+    const token = session.isAuthenticated() ? session.playerData?.oAuthToken : undefined;
     this.#page = { url: clubAddress(url, token, encryptToken), title };
     this.#header = { showNav, backUrl };
     return this.changePage();

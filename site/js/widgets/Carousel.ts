@@ -1,25 +1,10 @@
 import { elementFrom } from 'site/js/utils/common/dom';
-import { html, type Markup } from 'site/js/utils/common/html';
+import { html } from 'site/js/utils/common/html';
 import Swiper from 'swiper';
 import { A11y, Keyboard, Navigation, Pagination } from 'swiper/modules';
 import type { SwiperOptions } from 'swiper/types';
-import 'swiper/css';
 
 export type { Swiper, SwiperOptions };
-
-/** Markup of a carousel, which `createCarousel` brings to life. */
-export const CarouselTmpl = ({
-  slides,
-  mark = 'swipe-carousel',
-  label,
-}: {
-  slides: readonly Markup[];
-  mark?: 'swipe-carousel' | 'swipe-carousel-recent-winners';
-  label?: string;
-}) => html`
-  <div class="carousel swiper" data-qb-selector="${mark}" aria-label="${label}">
-    <div class="swiper-wrapper">${slides.map((slide) => html`<div class="carousel__slide swiper-slide">${slide}</div>`)}</div>
-  </div>`;
 
 export interface CarouselOptions extends SwiperOptions {
   dots?: boolean;
@@ -27,10 +12,9 @@ export interface CarouselOptions extends SwiperOptions {
   arrows?: Element | null;
 }
 
-const arrow = (label: string, modifier: string) =>
-  elementFrom(
-    html`<button type="button" class="carousel__arrow carousel__arrow--${modifier}" aria-label="${label}"></button>`,
-  );
+/** Swiper gives it its name. */
+const arrow = (modifier: string) =>
+  elementFrom(html`<button type="button" class="carousel__arrow carousel__arrow--${modifier}"></button>`);
 
 /** Keyboards and screen readers find the slide that is shown, and the others through the dots and arrows. */
 const showOnlyActive = ({ slides, activeIndex }: Swiper) => {
@@ -55,8 +39,8 @@ export const createCarousel = (element: HTMLElement, { dots = true, arrows, ...o
     settings.pagination = { el: marks, clickable: true, bulletElement: 'button' };
   }
   if (arrows) {
-    const prevEl = arrow('Previous', 'previous');
-    const nextEl = arrow('Next', 'next');
+    const prevEl = arrow('previous');
+    const nextEl = arrow('next');
     arrows.append(prevEl, nextEl);
     modules.push(Navigation);
     settings.navigation = { prevEl, nextEl };

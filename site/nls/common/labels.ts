@@ -185,7 +185,7 @@ export const labels = {
   messagePreferencesDisable: 'Your wager results will no longer be sent to you',
   outOf: 'out of',
   scanBarcodeTip:
-    'Clicking Scan my Ticket now will ask you to accept multiple application permissions. One permission is required to get your device ID and is only used to activate the barcode scanner. The other one is required for camera access.',
+    'Clicking Scan my Ticket now will ask you to accept multiple application permissions. One permission is required to get your device ID and is only used to activate the barcode scanner.        The other one is required for camera access.',
   winnerTitle: 'Is your ticket a winner?',
   reBuyNow: 'Re-Buy Now',
   SCANSTORE_LOW_TIER_WIN: 'Push notification for Winning Tickets - Low Tier',

@@ -125,7 +125,7 @@ export const pickGamesAndMessages = {
   messageTitle: 'Message',
   messageOpenError: 'This message could not be opened. Please try again.',
   messageDeleteQuestion: 'Do you want to delete this message?',
-  zopraLinksBrowserOnly: 'This link can only be opened in the browser of your device.',
+  zopraLinksBrowserOnly: "This link can only be opened in your device's browser.",
   sms: { messageBody: 'this is just a test message', smsSent: 'The SMS has been sent.' },
   optin: {
     title: 'Mobile Preferences',

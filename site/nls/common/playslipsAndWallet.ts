@@ -41,7 +41,7 @@ export const playslipsAndWallet = {
   editFavoriteName: "Edit the favorite's name",
   enterNewNameForFavorite: 'Enter a new name for this favorite',
   saveFavorite: 'Save Favorite',
-  createNewFavorite: 'Create a new favorite',
+  createNewFavorite: 'Create a new Favorite',
   selfExcludedPlayerTitle: 'Info',
   selfExcludedPlayerMessage: 'Player is Self-Excluded',
   noFavorites: 'You have no favorites in',

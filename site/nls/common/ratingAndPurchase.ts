@@ -171,7 +171,7 @@ export const ratingAndPurchase = {
     'Some of your items could not be purchased. Please check your transaction history for details.',
   goToPaymentSourceAddCardText:
     'You do not have enough funds to play this game. Please add a payment card or funds to your account.',
-  promotionApplied: 'Your promotion has been applied.',
+  promotionApplied: 'Your promotion has been applied. ',
   promotionFailed: 'The promotion could not be applied.',
   couponNumber: 'Your coupon number:',
   YOUR_VOUCHER_NUMBER: 'Your voucher number:',

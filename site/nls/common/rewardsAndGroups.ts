@@ -3,7 +3,7 @@ export const rewardsAndGroups = {
     myRewards: 'My Rewards',
     webEntry: 'Web Entry',
     loyaltyHistory: 'Loyalty History',
-    PayWithLoyaltyPoints: 'Pay with loyalty points',
+    PayWithLoyaltyPoints: 'Pay with Loyalty points',
     pts: 'pts',
     createVouchers: 'Create Vouchers',
     viewVouchers: 'View Vouchers',

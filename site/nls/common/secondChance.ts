@@ -11,7 +11,7 @@ export const secondChance = {
   secondChanceDisclaimerInfo: 'Results are not official until they have been confirmed by the Lottery.',
   secondChanceDisclaimerTipTitle: 'Disclaimer',
   secondChanceDisclaimerTipInfo:
-    'If the results shown here differ from the official results of the Lottery, the official results hold.',
+    'If the results shown here differ from the official results of the Lottery, the official results prevail.',
   seeAllWinners: 'See all winners',
   myEntries: 'My Entries',
   mySubmissions: 'My Submissions',

@@ -65,7 +65,7 @@ export const settingsAndConsents = {
     whyAmIBeingAskedForThis: 'Why am I being asked for this?',
     eraseData: 'Erase Data',
     eraseDataMessage:
-      '<p>If you choose to withdraw this consent, we will stop sending you any promotions or new rewards. You can still use the rewards that you have already received.</p><p>Rewards with an expiry date can be used until that date. Expired rewards cannot be restored.</p><p>Withdrawing this consent also withdraws all consents that you have given before, with the time of this withdrawal.</p>',
+      '<p>If you choose to withdraw this consent, we will stop sending you any promotions or new rewards. You can still use the rewards that you have already received.</p><p>Rewards with an expiry date can be used until that date. Expired rewards cannot be restored.</p><p>Withdrawing this consent also withdraws all consents that you have given before. The time of this withdrawal is noted for each of them.</p>',
     optionalInformation: 'Optional information',
     lastRequest: 'Last request',
     iGiveMyConsentForVarnel:

@@ -1,10 +1,9 @@
 import type { StartOptions } from 'site/js/bootstrap/StartOptions';
 import { lazyView } from 'site/js/routers/lazyView';
 import { PermissionRouter } from 'site/js/routers/PermissionRouter';
-import { navutils } from 'site/js/utils/common/NavigationUtils';
 
-export class EmbeddedContentRouter extends PermissionRouter {
-  readonly #view = lazyView(
+class EmbeddedContentRouter extends PermissionRouter {
+  readonly #page = lazyView(
     () => import('./views/EmbeddedIFrameView'),
     ({ EmbeddedIFrameView }) => new EmbeddedIFrameView(this.options),
   );
@@ -17,12 +16,8 @@ export class EmbeddedContentRouter extends PermissionRouter {
     return { embedContent: 'View' };
   }
 
-  override permissionDenied() {
-    return navutils.permissionDeniedRedirect();
-  }
-
   showEmbeddedContent() {
-    this.#view((view) => view.changePage());
+    this.#page((view) => view.changePage());
   }
 }
 

@@ -3,6 +3,7 @@ import { mobileconfig } from 'site/config/MobileConfig';
 import { mobileapp } from 'site/js/bootstrap/namespace';
 import { appendHtml, setHtml } from 'site/js/utils/common/dom';
 import { clean } from 'site/js/utils/common/html';
+import { inBackground } from 'site/js/utils/common/inBackground';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { store } from 'site/js/utils/common/store';
 import { externalcontentmanager } from 'site/packages/cms/js/ExternalContentManager';
@@ -90,7 +91,7 @@ const show = async (tip: Tip, control: JQuery) => {
 
 const tour = async (root: JQuery) => {
   const current = ++check;
-  const tips = (await externalcontentmanager.getContent(mobileconfig.cms.endPoints.featureTourContent.url)) as Tip[];
+  const tips = await externalcontentmanager.getContent<Tip>(mobileconfig.cms.endPoints.featureTourContent);
   for (const tip of tips) {
     const control = () => (tip.target ? $(tip.target) : root).find(tip.selector);
     if (current !== check || !applies(tip) || store.get<string[]>(shownKey())?.includes(nameOf(tip))) continue;
@@ -104,5 +105,5 @@ const tour = async (root: JQuery) => {
 /** Shows the tips for what is on screen now, one after another, each once in the app's life. */
 export const checkForFeatureTours = (root: JQuery) => {
   removeOverlay();
-  if (mobileconfig.enableFeatureTour) tour(root).catch((reason) => console.log('[FeatureTourManager]', reason));
+  if (mobileconfig.enableFeatureTour) inBackground('FeatureTourManager', tour(root));
 };

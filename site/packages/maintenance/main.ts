@@ -1,7 +1,6 @@
 import type { StartOptions } from 'site/js/bootstrap/StartOptions';
 import { lazyView } from 'site/js/routers/lazyView';
 import { PermissionRouter } from 'site/js/routers/PermissionRouter';
-import { navutils } from 'site/js/utils/common/NavigationUtils';
 
 class MaintenanceRouter extends PermissionRouter {
   readonly #page = lazyView(
@@ -15,10 +14,6 @@ class MaintenanceRouter extends PermissionRouter {
 
   override permissions() {
     return { maintenance: 'View' };
-  }
-
-  override permissionDenied() {
-    return navutils.permissionDeniedRedirect();
   }
 
   showMaintenance() {

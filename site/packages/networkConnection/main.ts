@@ -1,6 +1,5 @@
 import type { StartOptions } from 'site/js/bootstrap/StartOptions';
 import { PermissionRouter } from 'site/js/routers/PermissionRouter';
-import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { NetworkConnectionView } from './views/NetworkConnectionView';
 
 class NetworkConnectionRouter extends PermissionRouter {
@@ -13,10 +12,6 @@ class NetworkConnectionRouter extends PermissionRouter {
 
   override permissions() {
     return { networkConnection: 'View' };
-  }
-
-  override permissionDenied() {
-    return navutils.permissionDeniedRedirect();
   }
 
   showNetworkConnection() {

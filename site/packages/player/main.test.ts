@@ -1,11 +1,10 @@
 import Backbone from 'backbone';
-import { interception } from 'site/js/mock/Interception';
 import { native } from 'site/js/native/native';
 import { popupviewmanager } from 'site/js/utils/managers/PopupViewManager';
 import 'site/js/views/BaseView';
+import { fakeServer } from 'tests/fakeServer';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { page } from 'vitest/browser';
-import { platform } from '../../../tests/platform';
 import { initialize } from './main';
 
 const open = (route: string) => Backbone.history.navigate(route, { trigger: true });
@@ -16,22 +15,23 @@ beforeEach(() => {
   Backbone.history.start();
 });
 afterEach(() => {
-  interception.removeAll();
   delete document.documentElement.dataset.platform;
 });
 
 it('shows the terms with their date, and the last ones known when they cannot be read', async () => {
-  platform({
+  const server = fakeServer({
     'GET tcdetails.json': {
-      lastUpdatedTime: '2012-10-31T06:23:42Z',
-      introduction: '&lt;p&gt;Welcome&lt;/p&gt;',
-      content: [
-        {
-          title: 'Fair & square',
-          body: '&lt;p&gt;Play &lt;b&gt;fair&lt;/b&gt;&lt;script&gt;alert()&lt;/script&gt;&lt;/p&gt;',
-        },
-      ],
-      contentPrivacy: [{ title: 'Data', body: 'Yours &amp;amp; ours' }],
+      body: {
+        lastUpdatedTime: '2012-10-31T06:23:42Z',
+        introduction: '&lt;p&gt;Welcome&lt;/p&gt;',
+        content: [
+          {
+            title: 'Fair & square',
+            body: '&lt;p&gt;Play &lt;b&gt;fair&lt;/b&gt;&lt;script&gt;alert()&lt;/script&gt;&lt;/p&gt;',
+          },
+        ],
+        contentPrivacy: [{ title: 'Data', body: 'Yours &amp;amp; ours' }],
+      },
     },
   });
   open('#player/tandc');
@@ -41,9 +41,8 @@ it('shows the terms with their date, and the last ones known when they cannot be
   expect(document.querySelector('.document b')).not.toBeNull();
   expect(document.querySelector('.document script')).toBeNull();
 
-  interception.removeAll();
   localStorage.clear();
-  platform({ 'GET tcdetails.json': () => ({ status: 500 }) });
+  server.replies = {};
   open('#player/mtandcReg');
   await page.getByRole('button', { name: 'OK' }).click();
   await expect.element(page.getByText(/effective October 31, 2012/)).toBeVisible();
@@ -51,7 +50,7 @@ it('shows the terms with their date, and the last ones known when they cannot be
 
 it('opens and closes each section of the rules by itself', async () => {
   const content = ['one', 'two', 'three'].map((name) => ({ title: `Title ${name}`, body: `Body ${name}` }));
-  platform({ 'GET OfficialContent.json': { content } });
+  fakeServer({ 'GET OfficialContent.json': { body: { content } } });
   open('#player/rules');
   const isOpen = (name: string) =>
     page
@@ -69,7 +68,7 @@ it('opens links where the phone can show them', async () => {
   const link = (href: string) => `&lt;a target=&quot;_blank&quot; href=&quot;${href}&quot;&gt;${href}&lt;/a&gt;`;
   const pdf = 'https://lottery.example/rules.pdf';
   const site = 'https://lottery.example/help';
-  platform({ 'GET faqContent.json': { content: [{ title: 'Where?', body: link(pdf) + link(site) }] } });
+  fakeServer({ 'GET faqContent.json': { body: { content: [{ title: 'Where?', body: link(pdf) + link(site) }] } } });
   document.documentElement.dataset.platform = 'Android';
   const shown = vi.fn();
   native.browserView = { isAvailable: (answer) => answer(true), show: ({ url }) => shown(url), hide: () => undefined };

@@ -1,7 +1,6 @@
 import type { StartOptions } from 'site/js/bootstrap/StartOptions';
 import { lazyView } from 'site/js/routers/lazyView';
 import { PermissionRouter } from 'site/js/routers/PermissionRouter';
-import { navutils } from 'site/js/utils/common/NavigationUtils';
 
 /** The account's pages that are no feature of their own. */
 class PlayerAccountRouter extends PermissionRouter {
@@ -28,10 +27,6 @@ class PlayerAccountRouter extends PermissionRouter {
       'player/rules': this.showRules,
       'player/faqReg': this.showFaq,
     };
-  }
-
-  override permissionDenied() {
-    return navutils.permissionDeniedRedirect();
   }
 
   showTerms() {

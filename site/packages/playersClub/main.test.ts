@@ -2,14 +2,14 @@ import Backbone from 'backbone';
 import { mobileconfig } from 'site/config/MobileConfig';
 import { mobileapp } from 'site/js/bootstrap/namespace';
 import { AppRouter } from 'site/js/bootstrap/router';
-import { interception } from 'site/js/mock/Interception';
 import { popupviewmanager } from 'site/js/utils/managers/PopupViewManager';
 import { session } from 'site/js/utils/session/Session';
 import { common } from 'site/nls/i18n';
 import { initialize as couponsPrizes } from 'site/packages/player/CouponsPrizes/main';
 import { initialize as ticketHistory } from 'site/packages/TicketHistory/main';
+import { type FakeReply, fakeServer } from 'tests/fakeServer';
+import { tokens } from 'tests/player';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { tokens } from '../../../tests/platform';
 import { initialize } from './main';
 
 const options = { panels: [] };
@@ -23,7 +23,6 @@ beforeEach(() => {
   Backbone.history.start();
 });
 afterEach(async () => {
-  interception.removeAll();
   mobileapp.currentPopup?.close();
   await session.logout(true);
 });
@@ -33,14 +32,18 @@ it.each([
   ['#logout', 500, 'says so'],
   ['#logout/expire', 200, 'says nothing'],
 ])('%s signs out, answered with %d, and leads home, which %s', async (route, status, notice) => {
-  const signOut = vi.fn(() => ({ status, body: {} }));
-  interception.register({ verb: 'DELETE', url: /token\.do$/, latency: 100, reply: signOut });
+  let answer: (reply: FakeReply) => void = () => undefined;
+  const reply = new Promise<FakeReply>((resolve) => {
+    answer = resolve;
+  });
+  const server = fakeServer({ 'DELETE token.do': () => reply });
   session._handleLogin(tokens(), true);
   open(route);
   await vi.waitFor(() => expect(frameAddress()).toBe(mobileconfig.logoutURL));
+  answer({ status });
   await vi.waitFor(() => expect(document.querySelector('#widgetContainer')).not.toBeNull());
   expect(location.hash).toBe('');
-  expect(signOut).toHaveBeenCalledOnce();
+  expect(server.sent.filter((request) => request === 'DELETE token.do')).toHaveLength(1);
   expect(session.isAuthenticated()).toBe(false);
   const isTold = mobileapp.currentPopup?.el.textContent?.includes(common.logoutSuccessful) ?? false;
   expect(isTold).toBe(notice === 'says so');

@@ -1,7 +1,6 @@
 import type { StartOptions } from 'site/js/bootstrap/StartOptions';
 import { lazyView } from 'site/js/routers/lazyView';
 import { PermissionRouter } from 'site/js/routers/PermissionRouter';
-import { navutils } from 'site/js/utils/common/NavigationUtils';
 
 class LogoutRouter extends PermissionRouter {
   readonly #page = lazyView(
@@ -15,10 +14,6 @@ class LogoutRouter extends PermissionRouter {
 
   override permissions() {
     return { 'logout(/:param)': 'View' };
-  }
-
-  override permissionDenied() {
-    return navutils.permissionDeniedRedirect();
   }
 
   showLogout(reason?: string | null) {

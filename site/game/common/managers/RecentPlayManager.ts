@@ -1,9 +1,7 @@
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
 import type { GameConfig } from 'site/game/common/GameConfig';
-import { t } from 'site/js/utils/common/html';
 import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
-import { common } from 'site/nls/i18n';
 
 export const RecentPlayManager = {
   /** Offers the wagers of the last two weeks to be played again. */
@@ -15,8 +13,8 @@ export const RecentPlayManager = {
         popupClass: 'recentPlay',
         createElTemplateParams: { gameConfig, slides },
       });
-    } catch (reason) {
-      globalmessagenotifier.showAlert(t((reason as Error).message), common.failureCallbackGenericTitle, '#');
+    } catch (error) {
+      globalmessagenotifier.showError(error, '#');
     }
   },
 };

@@ -31,7 +31,7 @@ export const BallsSubTmpl = ({ gameConfig: { classname }, row, index, options = 
           primary: faces(row.primary),
           secondary: faces(row.secondary),
           classname,
-          rowClass: 'lotto-numbers lotto-numbers--sm',
+          rowClass: 'balls--sm',
         })}
       </button>
       ${
@@ -44,6 +44,6 @@ export const BallsSubTmpl = ({ gameConfig: { classname }, row, index, options = 
 
 /** The plays of a wager, one after the other. */
 export const generateBoards = (wager: WagerModel, options?: BoardOptions) => {
-  const gameConfig = gameconfigmanager.getGameConfiguration(wager.get('gameName') ?? '');
+  const gameConfig = gameconfigmanager.getGameConfiguration(wager.get('gameName'));
   return html`${gameConfig && (wager.get('rows') ?? []).map((row, index) => BallsSubTmpl({ gameConfig, row, index, options }))}`;
 };

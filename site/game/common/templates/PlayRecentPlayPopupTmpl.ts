@@ -3,7 +3,7 @@ import type { GameConfig } from 'site/game/common/GameConfig';
 import { dollars } from 'site/game/common/utils/costLabels';
 import { BallTmpl } from 'site/js/templates/BallRowTmpl';
 import { html } from 'site/js/utils/common/html';
-import { CarouselTmpl } from 'site/js/widgets/Carousel';
+import { CarouselTmpl } from 'site/js/widgets/CarouselTmpl';
 import { common } from 'site/nls/i18n';
 import { icon } from 'site/skin/icons';
 import { gameImage } from 'site/skin/images';
@@ -47,7 +47,7 @@ const paid = (wager: WagerModel) =>
     : dollars(wager.get('price') ?? 0);
 
 const Board = (board: WagerBoard, { classname }: GameConfig) => html`
-  <div class="balls lotto-numbers lotto-numbers--sm">
+  <div class="balls balls--sm">
     ${(board.primarySelections ?? []).map((number) => BallTmpl(number))}
     ${QuickPicks(board.quickPickCount)}
     ${(board.secondarySelections ?? []).map((number) => BallTmpl(number, classname))}

@@ -1,7 +1,7 @@
 import type { GamePackageConfig } from 'site/game/common/GameConfig';
 import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
+import { fakeServer } from 'tests/fakeServer';
 import { expect, it } from 'vitest';
-import { fakeServer } from '../../../../tests/fakeServer';
 import { gameconfigloader } from './GameConfigurationLoader';
 
 const register = (apiName: string, game: Partial<GamePackageConfig> = {}) =>

@@ -20,7 +20,7 @@ export const gameconfigloader = {
         externalservicemanager.getExtendedPlayConfigurations(),
       ]);
       for (const rules of response.gameRuleSets ?? []) {
-        const game = gameconfigmanager.getGameConfiguration(rules.gameId ?? '');
+        const game = gameconfigmanager.getGameConfiguration(rules.gameId);
         const draw = game && draws.getOpenDrawByGameName(game.apiName);
         if (draw) gameconfigmanager.setGameParams({ ...draw.attributes, gameRuleSet: withLabels(rules, game) });
       }

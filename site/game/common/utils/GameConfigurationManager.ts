@@ -24,10 +24,18 @@ export const gameconfigmanager = {
   },
 
   /** `name` is the game's `classname`, else its `apiName` or `displayName`. */
-  getGameConfiguration(name: string): GameConfig | undefined {
+  getGameConfiguration(name?: string | null): GameConfig | undefined {
     const { configs } = gameconfigmanager;
+    if (!name) return undefined;
     if (Object.hasOwn(configs, name)) return configs[name];
     return Object.values(configs).find(({ apiName, displayName }) => apiName === name || displayName === name);
+  },
+
+  /** Where there has to be one. */
+  gameNamed(name?: string | null): GameConfig {
+    const game = gameconfigmanager.getGameConfiguration(name);
+    if (!game) throw new Error(`There is no game "${name}".`);
+    return game;
   },
 
   getGameConfigurationByProductId: (productId: string | number) =>
@@ -48,7 +56,7 @@ export const gameconfigmanager = {
     apiNamesOf(gameconfigmanager.getAllGames().filter((game) => game.loadAdditionalSubscriptionParameters)),
 
   setAddtionalGameSubscriptionParams({
-    gameName = '',
+    gameName,
     defaultDuration,
   }: Pick<SubscriptionParameters, 'gameName' | 'defaultDuration'>) {
     const game = gameconfigmanager.getGameConfiguration(gameName);

@@ -1,7 +1,7 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import { store } from 'site/js/utils/common/store';
+import { fakeServer } from 'tests/fakeServer';
 import { beforeEach, expect, it, vi } from 'vitest';
-import { fakeServer } from '../../../../tests/fakeServer';
 import { gameconfigmanager } from './GameConfigurationManager';
 import { gameflowconfigmanager } from './GameFlowConfigurationManager';
 

@@ -9,7 +9,7 @@ import { initialize as pick3 } from 'site/game/pck3/main';
 import { initialize as pick4 } from 'site/game/pck4/main';
 import { initialize as powerball } from 'site/game/powerball/main';
 import type { StartOptions } from 'site/js/bootstrap/StartOptions';
-import { externalcontentmanager } from 'site/packages/cms/js/ExternalContentManager';
+import { readOrder } from 'site/packages/cms/js/readOrder';
 
 /** The games by the names that the list of games has for them. */
 const games: Record<string, (options: StartOptions) => unknown> = {
@@ -31,20 +31,8 @@ const loaded = new Promise<void>((resolve) => {
   settle = resolve;
 });
 
-const readOrder = async () => {
-  try {
-    const [list] = await externalcontentmanager.getContent<{ renderOrder?: string[] }>(
-      mobileconfig.cms.endPoints.gameCarouselOrder,
-    );
-    return list?.renderOrder ?? usualOrder;
-  } catch (reason) {
-    console.error('[GameFlowConfigurationManager] the list of games cannot be read', reason);
-    return usualOrder;
-  }
-};
-
 const start = async (options: StartOptions) => {
-  for (const name of await readOrder()) {
+  for (const name of await readOrder(mobileconfig.cms.endPoints.gameCarouselOrder, usualOrder)) {
     if (Object.hasOwn(games, name)) games[name]?.(options);
     else console.log(`[GameFlowConfigurationManager] there is no game ${name}`);
   }

@@ -4,9 +4,9 @@ import { wagermanager } from './WagerManager';
 
 beforeEach(() => wagermanager.clear());
 
-it('has one current wager for all games, and a subscription only when it holds a wager', () => {
-  expect(wagermanager.getWagerModel('pwrb')).toBe(wagermanager.getWagerModel('loto'));
-  expect(wagermanager.getSubscriptionModel('pwrb')).toBeDefined();
+it('builds a subscription only when it holds a wager', () => {
+  expect(wagermanager.getWagerModel()).toBe(wagermanager.getWagerModel());
+  expect(wagermanager.getSubscriptionModel()).toBeDefined();
   expect(wagermanager.isSubscription()).toBe(false);
 });
 

@@ -25,30 +25,27 @@ const models = () => {
   return mobileapp.models;
 };
 
-/**
- * Holds what several pages work on together. There is one current wager and one current subscription for the whole
- * app; the game's name is taken by their operations but makes no difference.
- */
+/** Holds what several pages work on together: one wager and one subscription are being built in the whole app. */
 export const wagermanager = {
-  getWagerModel(_gameName?: string) {
+  getWagerModel() {
     models().wager ??= new WagerModel({ multiplier: false, rows: [] });
     return models().wager as WagerModel;
   },
-  putWagerModel(_gameName: string | undefined, wager: WagerModel) {
+  putWagerModel(wager: WagerModel) {
     models().wager = wager;
   },
-  deleteWagerModel(_gameName?: string) {
+  deleteWagerModel() {
     delete models().wager;
   },
 
-  getSubscriptionModel(_gameName?: string) {
+  getSubscriptionModel() {
     models().subscription ??= new SubscriptionModel();
     return models().subscription as SubscriptionModel;
   },
-  putSubscriptionModel(_gameName: string | undefined, subscription: SubscriptionModel) {
+  putSubscriptionModel(subscription: SubscriptionModel) {
     models().subscription = subscription;
   },
-  deleteSubscriptionModel(_gameName?: string) {
+  deleteSubscriptionModel() {
     delete models().subscription;
   },
   isSubscription: () => Boolean(models().subscription?.get('wager')),

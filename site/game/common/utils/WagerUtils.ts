@@ -15,11 +15,7 @@ const einstants = 19;
 const vexaMatchPrice = 100;
 const drawCodes: Record<string, number> = { MIDDAY: 1, EVENING: 2, BOTH: 3 };
 
-const gameNamed = (name?: string | null) => {
-  const game = gameconfigmanager.getGameConfiguration(name ?? '');
-  if (!game) throw new Error(`There is no game "${name}"`);
-  return game;
-};
+const { gameNamed } = gameconfigmanager;
 
 const numbersOf = (entries: readonly NumberEntry[] = []) => entries.map(({ number }) => number);
 const quickPicksOf = (entries: readonly NumberEntry[] = []) => entries.filter(({ quickPick }) => quickPick).length;

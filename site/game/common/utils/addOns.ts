@@ -1,4 +1,5 @@
 import type { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
+import type { ViewEvent } from 'site/js/views/CommonBaseView';
 
 /** Each is a pair of "yes" and "no" on the page, beside the control that opens it in keno. */
 const controls = {
@@ -7,6 +8,9 @@ const controls = {
   doubleTrevix: { yes: '#doubleTrevix', no: '#nodoubleTrevix', toggle: '.kenodoubleTrevix' },
 };
 export type AddOn = keyof typeof controls;
+
+/** What the control that the player has just changed stands for. */
+export const isYes = ({ currentTarget }: ViewEvent) => (currentTarget as HTMLInputElement).value === 'true';
 
 export const tick = (page: JQuery, addOn: AddOn, chosen: boolean) => {
   page.find(controls[addOn].yes).prop('checked', chosen);

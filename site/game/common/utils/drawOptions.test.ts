@@ -3,7 +3,7 @@ import { durationOf, subscriptionOptions } from './drawOptions';
 
 it('offers subscriptions with the weeks they take', () => {
   const game = { drawsPerWeek: 2, subscriptionRules: { durations: [1, 2, 8, 13] } };
-  expect(subscriptionOptions(game, 'Draws').map(({ value, subscriptionWeek }) => [value, subscriptionWeek])).toEqual([
+  expect(subscriptionOptions(game).map(({ value, subscriptionWeek }) => [value, subscriptionWeek])).toEqual([
     ['1 Draw', ''],
     ['2 Draws', '1 Week'],
     ['8 Draws', '4 Weeks'],

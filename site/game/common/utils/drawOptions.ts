@@ -1,33 +1,37 @@
 import type { GameConfig } from 'site/game/common/GameConfig';
+import { common } from 'site/nls/i18n';
 
 /** For how many draws a wager may run, as the draws picker offers it. */
 export interface DrawOption {
   duration: number;
   /** Marks the choice in the picker; of a subscription it is also the text shown. */
   value: number | string;
-  type: 'wager' | 'subscription' | 'continous';
+  type: 'wager' | 'subscription';
   /** How many weeks the draws of a subscription take. */
   subscriptionWeek?: string;
 }
 
+const counted = (count: number, one: string, more: string) => `${count} ${count === 1 ? one : more}`;
+
+/** "1 Draw", "4 Draws". */
+export const drawsText = (draws: number) =>
+  counted(draws, common.defaultExtendedDrawSelectionSuffix, common.defaultSubscriptionDrawSelectionSuffix);
+
+/** "1 Day", "4 Days". */
+export const daysText = (days: number) =>
+  counted(days, common.defaultAonExtendedDrawSelectionSuffix, common.defaultAonSubscriptionDrawSelectionSuffix);
+
 /** "1 Week", "4 Weeks"; nothing where the draws don't make whole weeks. */
-export const weeksText = (draws: number, { drawsPerWeek }: Pick<GameConfig, 'drawsPerWeek'>) => {
-  if (!draws || !drawsPerWeek || draws % drawsPerWeek) return '';
-  const weeks = draws / drawsPerWeek;
-  return `${weeks} ${weeks === 1 ? 'Week' : 'Weeks'}`;
-};
+const weeksText = (draws: number, { drawsPerWeek }: Pick<GameConfig, 'drawsPerWeek'>) =>
+  drawsPerWeek && draws % drawsPerWeek === 0 ? counted(draws / drawsPerWeek, 'Week', 'Weeks') : '';
 
 export const wagerOptions = ({ durations = [] }: Pick<GameConfig, 'durations'>): DrawOption[] =>
   durations.map((duration) => ({ duration, value: duration, type: 'wager' }));
 
-/** `suffix` follows the number of draws where there is more than one. */
-export const subscriptionOptions = (
-  game: Pick<GameConfig, 'subscriptionRules' | 'drawsPerWeek'>,
-  suffix: string,
-): DrawOption[] =>
+export const subscriptionOptions = (game: Pick<GameConfig, 'subscriptionRules' | 'drawsPerWeek'>): DrawOption[] =>
   (game.subscriptionRules.durations ?? []).map((duration) => ({
     duration,
-    value: `${duration} ${duration === 1 ? 'Draw' : suffix}`,
+    value: drawsText(duration),
     type: 'subscription',
     subscriptionWeek: weeksText(duration, game),
   }));

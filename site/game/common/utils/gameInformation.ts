@@ -4,12 +4,12 @@ import type { GameConfig } from 'site/game/common/GameConfig';
 import type { HowToPlaySlide } from 'site/game/flows/common/templates/HowToPlayCarouselPopupTmpl';
 import type { OddsTable } from 'site/game/flows/common/templates/PayTableOddsTmpl';
 import type { RecentWinner } from 'site/game/flows/common/templates/RecentWinnersPopupTmpl';
-import type { ReveRadazSection } from 'site/game/flows/common/templates/ReveRadazContentPopupTmpl';
 import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import type { PopupRequest } from 'site/js/views/BasePopupView';
 import { common } from 'site/nls/i18n';
 import { externalcontentmanager } from 'site/packages/cms/js/ExternalContentManager';
+import type { Section } from 'site/packages/player/utils/SectionsDocument';
 
 const { endPoints } = mobileconfig.cms;
 
@@ -40,7 +40,7 @@ export const gameInformation = {
   showOddsAndPrizes: (game: GameConfig) =>
     show<OddsTable>(documentOf(endPoints.PayTableOddPrefix, game), (content) => ({
       popupClass: 'payTableOdds',
-      createElTemplateParams: { content },
+      createElTemplateParams: content,
     })),
 
   showRecentWinners: (game: GameConfig) =>
@@ -50,9 +50,8 @@ export const gameInformation = {
     })),
 
   showReveRadaz: (source: CmsEndpoint | string = endPoints.reveRadazContent) =>
-    show<ReveRadazSection[]>(
-      source,
-      (items) => ({ popupClass: 'reveRadazContent', createElTemplateParams: { items } }),
-      { keepInactive: true, errorTitle: common.failureCallbackGenericMessage },
-    ),
+    show<Section[]>(source, (items) => ({ popupClass: 'reveRadazContent', createElTemplateParams: { items } }), {
+      keepInactive: true,
+      errorTitle: common.failureCallbackGenericMessage,
+    }),
 };

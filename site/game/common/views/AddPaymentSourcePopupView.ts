@@ -2,12 +2,9 @@ import {
   AddPaymentSourcePopupTmpl,
   type PaymentSourceOffer,
 } from 'site/game/common/templates/AddPaymentSourcePopupTmpl';
-import { navutils } from 'site/js/utils/common/NavigationUtils';
-import { BasePopupView, type PopupOptions } from 'site/js/views/BasePopupView';
+import { BasePopupView, type PopupOptionsWith } from 'site/js/views/BasePopupView';
 
-interface AddPaymentSourceOptions extends PopupOptions<PaymentSourceOffer> {
-  createElTemplateParams: PaymentSourceOffer & { showPopupContainerCloseButton?: boolean };
-}
+type AddPaymentSourceOptions = PopupOptionsWith<PaymentSourceOffer>;
 
 declare module 'site/js/views/BasePopupView' {
   interface PopupClasses {
@@ -29,6 +26,6 @@ export class AddPaymentSourcePopupView extends BasePopupView<AddPaymentSourceOpt
 
   goToPayment() {
     this.close();
-    navutils.redirect(this.options.createElTemplateParams.paymentPageLink);
+    this.redirect(this.options.createElTemplateParams.paymentPageLink);
   }
 }

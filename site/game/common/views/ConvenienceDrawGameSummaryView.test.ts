@@ -5,8 +5,8 @@ import { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
 import { wagermanager } from 'site/game/common/utils/WagerManager';
 import { PlayslipHolderManager } from 'site/game/flows/playslipHolder/utils/PlayslipHolderManager';
 import { MultiTicketManager } from 'site/game/flows/shoppingCart/utils/MultiTicketManager';
+import { startGames } from 'tests/games';
 import { beforeEach, expect, it } from 'vitest';
-import { startGames } from '../../../../tests/games';
 import { ConvenienceDrawGameSummaryView } from './ConvenienceDrawGameSummaryView';
 
 class Step extends ConvenienceDrawGameSummaryView {
@@ -39,7 +39,7 @@ it('replaces an edited playslip once and adds the further copies', async () => {
   await save(newWager());
   const [first, second] = saved();
   const edited = newWager().set({ playslipId: first?.playslipId, multiplier: true });
-  wagermanager.putWagerModel('pwrb', edited);
+  wagermanager.putWagerModel(edited);
   await save(edited, undefined, 3);
   expect(saved().map(({ price }) => price)).toEqual([200, 300, 300, 300]);
   expect(saved()[0]).toEqual(second);

@@ -4,14 +4,13 @@ import type { GamePackageConfig } from 'site/game/common/GameConfig';
 import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
 import { wagermanager } from 'site/game/common/utils/WagerManager';
 import { native } from 'site/js/native/native';
-import { BallsSubTmpl } from 'site/js/templates/BallsSubTmpl';
-import { setHtml } from 'site/js/utils/common/dom';
 import { html } from 'site/js/utils/common/html';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
-import type { PopupRequest } from 'site/js/views/BasePopupView';
+import { fakeServer } from 'tests/fakeServer';
+import { signIn } from 'tests/player';
+import { askedPopups } from 'tests/popups';
+import { quickPicks } from 'tests/quickPicks';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
-import { type FakeReplies, fakeServer } from '../../../../tests/fakeServer';
-import { signIn } from '../../../../tests/player';
 import { DrawGameSummaryView } from './DrawGameSummaryView';
 
 /** A step with a plays list and everything that can be tapped. */
@@ -35,20 +34,16 @@ class Step extends DrawGameSummaryView {
 
   override render() {
     this.renderTemplate(html`
-      <div data-qb-selector="wager-tickets"></div>
+      <ul data-qb-selector="wager-tickets"></ul>
       <button id="quickPick"></button><button id="addBoard"></button><button id="cancel"></button>
       <button id="addToCart"></button>
       <input type="radio" name="m" class="multiplier" id="multiplier" value="true">
       <input type="radio" name="m" class="multiplier" id="nomultiplier" value="false" checked>
       <input type="radio" name="t" class="trevix" id="trevix" value="true">
       <input type="radio" name="t" class="trevix" id="notrevix" value="false" checked>
-      <span class="play-total"></span>`);
+      <span data-qb-selector="total"></span>`);
     this.renderNumbers();
     return this;
-  }
-
-  override renderNumbers() {
-    setHtml(this.listWrapper, BallsSubTmpl({ rows: this.rows, game: this.gameConfig }));
   }
 }
 
@@ -65,7 +60,7 @@ const open = async (classname: Game, firstNumbers: number[] = [], step = 2) => {
   Backbone.history.navigate(`game/${classname}/wizard/${step}`);
   const wager = new WagerModel({ gameName: games[classname].apiName, stake: 200, rows: [] });
   for (const first of firstNumbers) wager.addRow([first, 42]);
-  wagermanager.putWagerModel('', wager);
+  wagermanager.putWagerModel(wager);
   const view = new Step();
   view.classname = classname;
   view.allowShake = true;
@@ -74,24 +69,6 @@ const open = async (classname: Game, firstNumbers: number[] = [], step = 2) => {
 };
 
 const firstNumbersOf = (wager: WagerModel) => wager.get('rows')?.map(({ primary }) => primary[0]?.number);
-
-/** The popups that were asked for. */
-const popups = () => {
-  const asked: PopupRequest[] = [];
-  messagebus.subscribe(EVENTS.OPEN_POPUP, asked, (popup) => asked.push(popup));
-  return asked;
-};
-
-/** Draws 1 2 3 ... for every set of numbers. */
-const quickPicks: FakeReplies = {
-  'POST /random/quickpicks': ({ body }) => {
-    const { boardSpecs } = body as { boardSpecs: { numberOfSelections: number }[] };
-    const numbers = (count: number) => Array.from({ length: count }, (_, index) => index + 1);
-    return {
-      body: { boardSpecs: boardSpecs.map((spec) => ({ ...spec, boards: [numbers(spec.numberOfSelections)] })) },
-    };
-  },
-};
 
 beforeEach(() => {
   for (const [classname, game] of Object.entries(games)) {
@@ -110,17 +87,16 @@ describe('a quick pick', () => {
     fakeServer(quickPicks);
     const { view, wager, tap } = await open('powerball');
     tap('#quickPick');
-    await vi.waitFor(() => expect(view.$('.play-total').text()).toBe('$2.00'));
+    await vi.waitFor(() => expect(view.$('[data-qb-selector="total"]').text()).toBe('$2.00'));
     const [row] = wager.get('rows') ?? [];
     expect(row?.primary).toHaveLength(5);
     expect(row?.secondary).toEqual([{ number: 1, quickPick: true }]);
-    expect(view.$('#quickPick').prop('disabled')).toBe(false);
   });
 
   it('adds the two rows of a Lotto play, or none of them', async () => {
     const server = fakeServer({ 'POST /random/quickpicks': { status: 500 } });
     const { wager, tap } = await open('lotto');
-    const asked = popups();
+    const asked = askedPopups();
     tap('#quickPick');
     await vi.waitFor(() => expect(asked).toMatchObject([{ popupClass: 'alert' }]));
     expect(wager.get('rows')).toEqual([]);
@@ -133,21 +109,18 @@ describe('a quick pick', () => {
   it('fills one play anew', async () => {
     fakeServer(quickPicks);
     const { view, wager } = await open('powerball', [7, 8, 9]);
-    await view.doQuickPick(1, false, 1);
+    await view.doQuickPick(1, 1);
     expect(firstNumbersOf(wager)).toEqual([7, 1, 9]);
   });
 
-  it('adds nothing to a full wager, and only a tap is told so', async () => {
+  it('adds nothing to a full wager', async () => {
     const server = fakeServer(quickPicks);
     let shake = () => {};
     native.shake = { startWatch: (onShake) => (shake = onShake), stopWatch: vi.fn() };
     const { view, wager, tap } = await open('powerball', [7, 8, 9]);
-    const full = () => view.$('[data-qb-selector="wager-ticket-info-full"]').length;
     shake();
-    expect(full()).toBe(0);
     tap('#quickPick');
-    expect(full()).toBe(1);
-    expect(view.$('[data-qb-selector="wager-ticket-info-empty"]')).toHaveLength(0);
+    expect(view.$('[data-qb-selector="wager-ticket-info-full"]')).toHaveLength(1);
     expect(server.requests).toEqual([]);
 
     wager.removeRow(0);
@@ -176,23 +149,16 @@ describe('the plays', () => {
     const { wager, tap } = await open(game, [...rows], step);
     const abort = vi.fn();
     messagebus.subscribe(EVENTS.DRAW_GAME_ABORT_WIZARD, abort, abort);
-    const asked = popups();
+    const asked = askedPopups();
     tap('#addBoard');
     asked[0]?.cancelCallback?.();
     expect(abort).toHaveBeenCalledTimes(aborts ? 1 : 0);
     expect(firstNumbersOf(wager)).toEqual(left);
   });
 
-  it('stay with their game when another one is opened', async () => {
-    const { view } = await open('powerball', [7]);
-    view.chooseDraws({ type: 'subscription', duration: 8, value: '8 Draws' });
-    view.classname = 'lotto';
-    expect([view.rows, view.isSub, view.getWagerModel().get('gameName')]).toEqual([[], false, 'loto']);
-  });
-
   it('are given up only after a question', async () => {
     const { tap } = await open('powerball', [7]);
-    const asked = popups();
+    const asked = askedPopups();
     tap('#cancel');
     expect(wagermanager.getWagerModel().get('rows')).toHaveLength(1);
     const [question] = asked as { confirmCallback?: () => void }[];

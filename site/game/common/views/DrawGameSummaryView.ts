@@ -1,59 +1,43 @@
 import type { SubscriptionModel } from 'site/externalServices/qb/js/models/SubscriptionModel';
 import type { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
-import { type AddOn, chooseAddOn, tick } from 'site/game/common/utils/addOns';
+import { type AddOn, chooseAddOn, isYes, tick } from 'site/game/common/utils/addOns';
 import { dollars } from 'site/game/common/utils/costLabels';
 import { type DrawOption, subscriptionOptions, wagerOptions } from 'site/game/common/utils/drawOptions';
 import { gameInformation } from 'site/game/common/utils/gameInformation';
 import { wagermanager } from 'site/game/common/utils/WagerManager';
-import { wagerutils } from 'site/game/common/utils/WagerUtils';
 import { StateManager } from 'site/game/flows/common/views/StateManager';
 import { MultiTicketManager } from 'site/game/flows/shoppingCart/utils/MultiTicketManager';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
-import { session } from 'site/js/utils/session/Session';
+import { redirectSignedIn } from 'site/js/utils/session/whenSignedIn';
+import type { ViewEvent } from 'site/js/views/CommonBaseView';
 import { common } from 'site/nls/i18n';
 import { PlaysView } from './PlaysView';
 
-/** "Yes" and "no" of an add-on are two controls. */
-const isYes = (event: JQuery.TriggeredEvent) => (event.currentTarget as HTMLInputElement).value === 'true';
-
-/** What the steps of all wager wizards share. */
+/** The base of all steps of the wager wizards: add-ons, draws, the game's information, and where the wager goes. */
 export abstract class DrawGameSummaryView extends PlaysView {
-  /** What the player chose in the draws picker. */
-  drawSelected?: DrawOption;
-  draw?: number;
-  isDrawSelected = false;
-  isStakeSelected = false;
-  isDrawNameSelected = false;
-  subscriptionAutoRenew = false;
+  /** The draws picker offers no subscriptions. */
   hideSubscriptions = false;
   isVoucher = false;
-  subscriptionSuffix: string = common.defaultSubscriptionDrawSelectionSuffix;
-
   /** Where the game's Vexa Match is explained, if not where all games have it. */
   reveRadazUrl?: string;
-  /** The route after `savePlayslip`. */
-  savePlayslipRedirect?: string;
 
-  /** After a choice in the draws picker. */
-  toggleDrawNames(_option: DrawOption) {}
-  updateContinousPlay(_option: DrawOption) {}
   /** Where a finished wager goes; the steps that finish one have it. Rejects with the text for the player. */
   processWager?(wager: WagerModel, subscription: SubscriptionModel): Promise<void>;
 
-  multiplierChange(event: JQuery.TriggeredEvent) {
+  multiplierChange(event: ViewEvent) {
     this.#chooseAddOn('multiplier', event);
     if (this.getWagerModel().get('multiplier')) this.track('games-power_play');
   }
 
-  trevixChange(event: JQuery.TriggeredEvent) {
+  trevixChange(event: ViewEvent) {
     this.#chooseAddOn('trevix', event);
   }
 
-  doubleTrevixChange(event: JQuery.TriggeredEvent) {
+  doubleTrevixChange(event: ViewEvent) {
     this.#chooseAddOn('doubleTrevix', event);
   }
 
-  reveRadazChange(event: JQuery.TriggeredEvent) {
+  reveRadazChange(event: ViewEvent) {
     const chosen = isYes(event);
     const wager = this.getWagerModel();
     tick(this.$el, 'multiplier', chosen);
@@ -68,45 +52,38 @@ export abstract class DrawGameSummaryView extends PlaysView {
     this.updateAmount();
   }
 
-  showReveRadazPopup(event?: JQuery.TriggeredEvent) {
-    event?.preventDefault();
+  showReveRadazPopup() {
     return gameInformation.showReveRadaz(this.reveRadazUrl);
   }
 
-  oddsAndPrizes(event?: JQuery.TriggeredEvent) {
-    event?.preventDefault();
+  oddsAndPrizes() {
     return gameInformation.showOddsAndPrizes(this.gameConfig);
   }
 
-  recentWinners(event?: JQuery.TriggeredEvent) {
-    event?.preventDefault();
+  recentWinners() {
     return gameInformation.showRecentWinners(this.gameConfig);
   }
 
-  howToPlay(event?: JQuery.TriggeredEvent) {
-    event?.preventDefault();
+  howToPlay() {
     return gameInformation.showHowToPlay(this.gameConfig);
   }
 
-  winAgain(event?: JQuery.TriggeredEvent) {
-    event?.preventDefault();
-    this.#openTrigger('winAgain');
+  winAgain() {
+    redirectSignedIn(`#game/${this.classname}/winAgain`);
   }
 
-  jackpotTriggers(event?: JQuery.TriggeredEvent) {
-    event?.preventDefault();
-    this.#openTrigger('jackpotTriggers');
+  jackpotTriggers() {
+    redirectSignedIn(`#game/${this.classname}/jackpotTriggers`);
   }
 
   showDrawsPicker() {
-    const chosen = StateManager.getSelectDraw();
     const game = this.gameConfig;
     messagebus.publish(EVENTS.OPEN_POPUP, {
       popupClass: 'drawsPicker',
       createElTemplateParams: {
         extendedPlaySelections: wagerOptions(game),
-        subscriptionsSelections: this.hideSubscriptions ? [] : subscriptionOptions(game, this.subscriptionSuffix),
-        selectedValue: chosen?.['data-value'],
+        subscriptionsSelections: this.hideSubscriptions ? [] : subscriptionOptions(game),
+        selectedValue: StateManager.getSelectDraw()?.['data-value'],
         isVoucher: this.isVoucher,
       },
       closeCallback: (option: DrawOption) => this.chooseDraws(option),
@@ -115,45 +92,23 @@ export abstract class DrawGameSummaryView extends PlaysView {
 
   chooseDraws(option: DrawOption) {
     const wager = this.getWagerModel();
-    wager.set('duration', option.duration);
-    this.isDrawSelected = true;
-    this.drawSelected = option;
+    const isSubscription = option.type === 'subscription';
     StateManager.setDrawSelected(true);
     StateManager.setSelectDraw({ 'data-type': option.type, 'data-value': option.value });
-    if (this.gameConfig.isPickGame) {
-      if (this.isWager) wager.unsetReveRadazAddOnWager();
+    if (this.gameConfig.isPickGame && !this.isSub) wager.unsetReveRadazAddOnWager();
+    if (this.gameConfig.isAON) this.#nameDraws(wager, isSubscription);
+    this.updateDurationForMultipleDrawPerDayGame(option.duration);
+    if (isSubscription) {
+      this.getSubscriptionModel().set('wager', wager);
     } else {
-      this.draw = option.duration;
-      if (this.gameConfig.isAON) {
-        this.toggleDrawNames(option);
-        this.updateDurationForMultipleDrawPerDayGame(this.draw);
-      }
-      this.updateContinousPlay(option);
-      this.updateAmount();
-    }
-
-    if (option.type === 'wager') {
-      wagermanager.putWagerModel(this.gameName, wager);
-      wagermanager.deleteSubscriptionModel(this.gameName);
-    } else {
-      const subscription = this.getSubscriptionModel();
-      if (!subscription.get('wager')) subscription.set('wager', wager);
-      subscription.get('wager')?.set('duration', wager.get('duration'));
-      wagermanager.putSubscriptionModel(this.gameName, subscription);
+      wagermanager.putWagerModel(wager);
+      wagermanager.deleteSubscriptionModel();
     }
     this.render();
   }
 
-  resetSelections() {
-    this.isDrawSelected = false;
-    this.isStakeSelected = false;
-    this.isDrawNameSelected = false;
-    this.subscriptionAutoRenew = false;
-  }
-
   /** Adds as many copies of the wager as the player wants, after the sign-in. */
-  processMultipleTickets(event?: JQuery.TriggeredEvent) {
-    event?.preventDefault();
+  processMultipleTickets() {
     this.whenSignedIn(() => void this.processMultipleTicketsLoggedIn());
   }
 
@@ -173,42 +128,29 @@ export abstract class DrawGameSummaryView extends PlaysView {
   }
 
   /** Shows a copy of the wager on the digital playslip's page. */
-  addToPlayslip(event?: JQuery.TriggeredEvent) {
-    event?.preventDefault();
+  addToPlayslip() {
     const wager = this.getWagerModel().clone();
-    wager.set({ gameName: this.gameName, originSource: this.isSub ? 'sub' : 'wager' });
+    wager.set({ gameName: this.gameConfig.apiName, originSource: this.isSub ? 'sub' : 'wager' });
     if (this.isSub) wager.set('duration', 1);
     wagermanager.putPlayslipWagers(wager);
     this.redirect(`#playslip/${this.classname}`);
   }
 
-  savePlayslip(event?: JQuery.TriggeredEvent) {
-    event?.preventDefault();
-    const wager = this.getWagerModel();
-    wager.set({ gameName: this.gameName, originSource: 'wager', price: this.calculateAmount() });
-    wagermanager.updatePlayslipWager(wager);
-    wagermanager.putCurrentPlayslipWager(wager);
-    if (this.savePlayslipRedirect) this.redirect(this.savePlayslipRedirect);
-  }
-
-  generateQCode(event?: JQuery.TriggeredEvent) {
-    event?.preventDefault();
+  generateQCode() {
     const wager = this.getWagerModel();
     wagermanager.putPlayslipWagers(wager);
     messagebus.publish(EVENTS.OPEN_POPUP, { popupClass: 'qCode', createElTemplateParams: { cids: [wager.cid] } });
   }
 
-  updatePaymentMode(wager: WagerModel) {
-    this.$('[data-qb-selector="total"]').text(`${wagerutils.calculateWagerPrice(wager)} ${common.points}`);
-  }
-
-  #chooseAddOn(addOn: AddOn, event: JQuery.TriggeredEvent) {
+  #chooseAddOn(addOn: AddOn, event: ViewEvent) {
     chooseAddOn(this.$el, this.getWagerModel(), addOn, isYes(event), this.gameConfig.isKeno);
     this.updateAmount();
   }
 
-  #openTrigger(page: string) {
-    if (session.isAuthenticated()) this.redirect(`#game/${this.classname}/${page}`);
-    else messagebus.publish(EVENTS.OPEN_LOGIN_POPUP);
+  /** A subscription takes every draw of the day; a single wager has one name, or "ALL". */
+  #nameDraws(wager: WagerModel, isSubscription: boolean) {
+    const [firstName] = this.gameConfig.drawNames ?? [];
+    if (isSubscription) wager.unset('drawNames');
+    else if (firstName && !wager.get('drawNames')?.length) wager.set('drawNames', [firstName]);
   }
 }

@@ -164,7 +164,7 @@ export class LottoBetSlipPopupView extends BasePopupView<BetSlipOptions> {
         ...(hasSecondStep ? [{ numBalls: secondary.count, class: isPair ? '' : game.classname }] : []),
       ],
     };
-    const rowClass = `lotto-numbers ${game.ballSubViewClass ?? 'six-balls'}`;
+    const rowClass = game.ballSubViewClass;
     const next = (this.options.wagerModel.get('rows')?.length ?? 0) + 1;
     const labels = isPair ? [next, next + 1].map((play) => `${common.play} ${play}`) : [];
     this.#balls = game.isLotto ? new LottoBallsSubView(config, rowClass, labels) : new BallsSubView(config, rowClass);

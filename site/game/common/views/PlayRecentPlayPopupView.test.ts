@@ -7,9 +7,9 @@ import { wagermanager } from 'site/game/common/utils/WagerManager';
 import { CurrencyManager } from 'site/js/utils/managers/CurrencyManager';
 import { popupviewmanager } from 'site/js/utils/managers/PopupViewManager';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
+import { fakeServer } from 'tests/fakeServer';
+import { startGames } from 'tests/games';
 import { beforeEach, expect, it, onTestFinished, vi } from 'vitest';
-import { fakeServer } from '../../../../tests/fakeServer';
-import { startGames } from '../../../../tests/games';
 // The popup's code is there from the start, so that no test waits for it.
 import './PlayRecentPlayPopupView';
 
@@ -45,7 +45,7 @@ beforeEach(() => {
 it('plays an old wager again as a new one', async () => {
   const { text, select } = await open([placed, byPoints]);
   for (const shown of ['Powerball Recent Plays', '$6.00', 'Powerplay', '400 Points']) expect(text).toContain(shown);
-  wagermanager.putSubscriptionModel('', new SubscriptionModel({ wager: wagermanager.getWagerModel() }));
+  wagermanager.putSubscriptionModel(new SubscriptionModel({ wager: wagermanager.getWagerModel() }));
   select()[0]?.click();
   expect(location.hash).toBe('#game/powerball/wizard/2/recent');
   expect(wagermanager.isSubscription()).toBe(false);

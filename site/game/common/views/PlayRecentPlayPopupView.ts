@@ -4,9 +4,9 @@ import { wagermanager } from 'site/game/common/utils/WagerManager';
 import { wagerutils } from 'site/game/common/utils/WagerUtils';
 import { CurrencyManager } from 'site/js/utils/managers/CurrencyManager';
 import { BaseCarouselPopupView } from 'site/js/views/BaseCarouselPopupView';
-import type { PopupOptions } from 'site/js/views/BasePopupView';
+import type { PopupOptionsWith } from 'site/js/views/BasePopupView';
 
-type RecentPlayOptions = PopupOptions<RecentPlay>;
+type RecentPlayOptions = PopupOptionsWith<RecentPlay>;
 
 declare module 'site/js/views/BasePopupView' {
   interface PopupClasses {
@@ -43,7 +43,7 @@ export class PlayRecentPlayPopupView extends BaseCarouselPopupView<RecentPlayOpt
   }
 
   override getTemplate() {
-    return PlayRecentPlayPopupTmpl(this.#params);
+    return PlayRecentPlayPopupTmpl(this.options.createElTemplateParams);
   }
 
   override carouselOptions() {
@@ -58,12 +58,12 @@ export class PlayRecentPlayPopupView extends BaseCarouselPopupView<RecentPlayOpt
   }
 
   select() {
-    const { gameConfig, slides } = this.#params;
+    const { gameConfig, slides } = this.options.createElTemplateParams;
     const played = slides[this.carousel?.activeIndex ?? 0];
     if (!played) return;
     const wager = again(played);
-    wagermanager.deleteSubscriptionModel(gameConfig.apiName);
-    wagermanager.putWagerModel(gameConfig.apiName, wager);
+    wagermanager.deleteSubscriptionModel();
+    wagermanager.putWagerModel(wager);
     const isPaidInPoints = wager.get('paymentType') === 'POINTS';
     CurrencyManager.setCurrency(isPaidInPoints ? 'POINTS' : 'USD');
     if (isPaidInPoints) {
@@ -77,11 +77,5 @@ export class PlayRecentPlayPopupView extends BaseCarouselPopupView<RecentPlayOpt
     }
     this.close();
     this.redirect(`#game/${gameConfig.classname}/wizard/${gameConfig.isKeno ? 1 : 2}/recent`);
-  }
-
-  get #params() {
-    const params = this.options.createElTemplateParams;
-    if (!params) throw new Error('There is no game to show the recent plays of.');
-    return params;
   }
 }

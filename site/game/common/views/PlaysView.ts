@@ -1,29 +1,23 @@
 import $ from 'jquery';
-import { mobileconfig } from 'site/config/MobileConfig';
 import type { QuickPickCollection } from 'site/externalServices/qb/js/models/QuickPickCollection';
 import type { WagerRow } from 'site/externalServices/qb/js/models/WagerModel';
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
-import { wagermanager } from 'site/game/common/utils/WagerManager';
 import { wagerutils } from 'site/game/common/utils/WagerUtils';
 import { WagerTicketsErrorTmpl } from 'site/game/flows/common/templates/WagerTicketsErrorTmpl';
 import { mobileapp } from 'site/js/bootstrap/namespace';
-import { appendHtml } from 'site/js/utils/common/dom';
+import { BallsSubTmpl } from 'site/js/templates/BallsSubTmpl';
+import { appendHtml, updateHtml } from 'site/js/utils/common/dom';
 import { t } from 'site/js/utils/common/html';
 import { collapse, reveal } from 'site/js/utils/common/motion';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
+import { quietly } from 'site/js/utils/loader/Loader';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { shakemanager } from 'site/js/utils/plugins/ShakeManager';
-import { type BusHandler, on } from 'site/js/views/CommonBaseView';
+import { type BusHandler, on, type ViewEvent } from 'site/js/views/CommonBaseView';
 import { common } from 'site/nls/i18n';
 import { WagerView } from './WagerView';
 
-const notices = {
-  full: '[data-qb-selector="wager-ticket-info-full"]',
-  empty: '[data-qb-selector="wager-ticket-info-empty"]',
-};
-
-/** Wizard steps on which a shake adds a play. */
-const shakeSteps = { kenoGames: [1], pickGames: [1, 3], drawBasedGames: [1, 2] };
+const card = '[data-qb-selector="wager-ticket"]';
 
 /** A page on which the wager gets its plays: picked by hand, drawn by the platform, or by a shake of the phone. */
 export abstract class PlaysView extends WagerView {
@@ -31,10 +25,10 @@ export abstract class PlaysView extends WagerView {
   allowShake = false;
   /** The row that the number picker has open; null for a new play. */
   editingBoard: number | null = null;
+  /** The quick pick under way; whether a play comes of it. */
+  protected picking?: Promise<boolean>;
 
-  /** Draws the plays into the list: all of the wager's, whatever rows are given. */
-  renderNumbers(_list: JQuery, _rows: readonly WagerRow[], _animation?: string) {}
-  /** After a play was deleted. */
+  /** After the plays have changed. */
   updateButtonStatus() {}
 
   override messageBusEventHandlers(): BusHandler[] {
@@ -43,17 +37,19 @@ export abstract class PlaysView extends WagerView {
 
   override async changePage() {
     await super.changePage();
-    if (this.allowShake) this.initPickShake();
+    if (!this.allowShake) return;
+    shakemanager.start(
+      () => {
+        if (!mobileapp.currentPopup) this.handleShake();
+      },
+      () => this.showAlert(common.cannotInitializeShakeFeature, common.failureCallbackGenericTitle),
+    );
   }
 
   override onViewRemove() {
     super.onViewRemove();
     shakemanager.stop();
-  }
-
-  override resetForm() {
-    super.resetForm();
-    this.editingBoard = null;
+    this.picking = undefined;
   }
 
   /** The list of plays on the page. */
@@ -61,16 +57,22 @@ export abstract class PlaysView extends WagerView {
     return this.$('[data-qb-selector="wager-tickets"]');
   }
 
-  addBlankTicket(event?: JQuery.TriggeredEvent) {
-    event?.preventDefault();
+  /** Draws the plays of the wager, and what follows from them. */
+  renderNumbers() {
+    this.#draw(this.rows);
+    this.checkMaxRows();
+    this.updateAmount();
+    this.updateButtonStatus();
+  }
+
+  addBlankTicket() {
     this.editingBoard = null;
     this.track('games-select_numbers');
     this.openNumberPickerPopup(() => this.#dropUnfinishedPlay());
   }
 
-  editBoard(event: JQuery.TriggeredEvent) {
-    event.preventDefault();
-    this.editingBoard = Number($(event.currentTarget).attr('data-row-index'));
+  editBoard({ currentTarget }: ViewEvent) {
+    this.editingBoard = Number(currentTarget.dataset.rowIndex);
     this.track('games-edit_ticket');
     this.openNumberPickerPopup();
   }
@@ -79,7 +81,7 @@ export abstract class PlaysView extends WagerView {
   openNumberPickerPopup(cancelCallback?: () => void) {
     messagebus.publish(EVENTS.OPEN_POPUP, {
       popupClass: 'lottoBetSlip',
-      gameName: this.gameName,
+      gameName: this.gameConfig.apiName,
       boardNumber: this.editingBoard,
       wagerModel: this.getWagerModel(),
       cancelCallback,
@@ -88,73 +90,61 @@ export abstract class PlaysView extends WagerView {
 
   /** The number picker has saved a play. */
   updateTicket() {
-    if (this.editingBoard === null) {
-      this.addBoard(this.listWrapper, this.rows.slice(-1));
-      this.track('games-add_ticket');
-    } else {
-      this.renderNumbers(this.listWrapper, this.rows, mobileconfig.betslipQPAnimationType);
-    }
-    this.checkAndRemoveReveRadazAddon();
-    this.toggleButtons();
-    this.updateAmount();
+    if (this.editingBoard === null) this.addBoard();
+    else this.renderNumbers();
   }
 
-  addBoard(list: JQuery, rows: readonly WagerRow[], animation?: string) {
+  /** Shows the play that the wager has just got. */
+  addBoard() {
+    this.track('games-add_ticket');
     this.setGlobalBackConfirmMessage();
-    this.renderNumbers(list, rows, animation);
+    this.checkAndRemoveReveRadazAddon();
+    this.renderNumbers();
+    this.$(card).last().addClass('is-new');
+    reveal(this.listWrapper.children().last());
   }
 
   /** The control's `data-index` names the row; of a Lotto play the second of its two. */
-  async deleteTicket(event: JQuery.TriggeredEvent) {
-    event.preventDefault();
-    const control = $(event.currentTarget);
-    const index = Number(control.attr('data-index'));
-    const deleteControls = () => this.listWrapper.find('[data-qb-selector="delete-row"]');
-    const place = deleteControls().index(control);
+  async deleteTicket({ currentTarget }: ViewEvent) {
+    const controls = () => this.$('[data-qb-selector="delete-row"]');
+    const place = controls().index(currentTarget);
+    const index = Number(currentTarget.dataset.index);
     this.track('games-delete_ticket');
-    const wager = this.getWagerModel().removeRow(index);
-    if (this.isLotto) wager.removeRow(index - 1);
-    wagermanager.putWagerModel(this.gameName, wager);
+    this.getWagerModel().removeRow(index);
+    if (this.isLotto) this.getWagerModel().removeRow(index - 1);
     this.updateAmount();
 
     // Until the list is drawn anew, its controls name rows that have moved.
     this.listWrapper.prop('inert', true);
-    await this.during(collapse(control.closest('[data-qb-selector="wager-ticket"]')));
+    await this.during(collapse($(currentTarget).closest(card)));
     this.listWrapper.prop('inert', false);
-    this.renderNumbers(this.listWrapper, this.rows);
+    this.renderNumbers();
     // Whoever works by keyboard goes on in the same place.
-    (deleteControls()[place] ?? deleteControls().last()[0])?.focus({ preventScroll: true });
-    this.checkMaxRows();
-    this.updateButtonStatus();
+    (controls()[place] ?? controls().last()[0])?.focus({ preventScroll: true });
   }
 
-  /** There is no room for another play, of which Lotto has two at once. */
+  /** A Lotto play is two rows; they come and go together. */
+  get #rowsOfPlay() {
+    return this.isLotto ? 2 : 1;
+  }
+
   get isFull() {
     const { maxBoards = Number.POSITIVE_INFINITY } = this.gameConfig;
-    return this.rows.length + (this.isLotto ? 2 : 1) > maxBoards;
+    return this.rows.length + this.#rowsOfPlay > maxBoards;
   }
 
   /** Whether another play may be added; the page says so when not. */
   checkMaxRows() {
-    this.$(notices.full).remove();
-    if (this.isFull) {
-      this.#notice('full');
-      return false;
-    }
-    this.$('[data-qb-selector="addAnotherRow"], [data-qb-selector="choiceContainerButtons"]')
-      .removeClass('fade-out')
-      .show();
-    return true;
+    this.$('[data-qb-selector="wager-ticket-info-full"]').remove();
+    this.$('[data-qb-selector="choiceContainerButtons"]').toggle(!this.isFull);
+    if (this.isFull) appendHtml(this.listWrapper, WagerTicketsErrorTmpl('full'));
+    return !this.isFull;
   }
 
   showNoBoardMessage() {
-    if (!this.$(notices.empty).length) reveal(this.#notice('empty'));
-  }
-
-  toggleButtons() {
-    const buttons = this.$('#addBoard, #quickPick');
-    if (this.isFull) this.disableButton(buttons);
-    else this.enableButton(buttons);
+    if (this.$('[data-qb-selector="wager-ticket-info-empty"]').length) return;
+    appendHtml(this.listWrapper, WagerTicketsErrorTmpl('empty'));
+    reveal(this.listWrapper.children().last());
   }
 
   /** Tells the player when a number is not one of the game's. */
@@ -168,62 +158,27 @@ export abstract class PlaysView extends WagerView {
     return true;
   }
 
-  async quickPick(event?: JQuery.TriggeredEvent) {
-    event?.preventDefault();
+  async quickPick() {
     this.track('games-quick_pick');
-    // A Lotto play is two rows; one request draws both, so that there is never half a play.
-    if (!this.checkMaxRows() || !(await this.doQuickPick(this.isLotto ? 2 : 1))) return;
-    this.toggleButtons();
-    this.updateAmount();
+    if (this.checkMaxRows()) await this.doQuickPick(this.#rowsOfPlay);
   }
 
   /**
    * Adds rows with numbers that the platform draws, or fills the row at `replaceIndex` anew. Gives false when nothing
    * came of it; the player knows why.
    */
-  async doQuickPick(count = 1, drawNow = true, replaceIndex?: number): Promise<boolean> {
-    this.disableButton(this.$('#quickPick'));
-    let picks: QuickPickCollection | undefined;
-    try {
-      picks = (await this.during(externalservicemanager.getQuickPicks(this.gameConfig, count)))?.model;
-    } catch (error) {
-      this.toggleButtons();
-      this.showAlert(t((error as Error).message), common.failureCallbackGenericTitle);
-      return false;
-    }
-    // Another quick pick is still under way.
-    if (!picks) return false;
-
-    const wager = this.getWagerModel();
-    const hasSecondary = Number(this.gameConfig.minSecondarySelections) > 0;
-    if (replaceIndex === undefined) {
-      wager.addRowsFromQuickPicks(picks, hasSecondary);
-      if (drawNow) {
-        this.addBoard(this.listWrapper, this.rows.slice(-count), mobileconfig.betslipQPAnimationType);
-        this.track('games-add_ticket');
-      }
-      this.checkAndRemoveReveRadazAddon();
-    } else {
-      const [primary, secondary] = picks.models.map((pick) => pick.get('boards')?.[0] ?? []);
-      wager.updateRow(replaceIndex, primary ?? [], secondary, true);
-      this.editingBoard = replaceIndex;
-      this.updateTicket();
-    }
-    return true;
-  }
-
-  initPickShake() {
-    shakemanager.start(
-      () => this.handleShake(),
-      () => this.showAlert(common.cannotInitializeShakeFeature, common.failureCallbackGenericTitle),
-    );
+  async doQuickPick(count = 1, replaceIndex?: number): Promise<boolean> {
+    if (this.picking) return false;
+    if (replaceIndex === undefined) this.#holdPlace(count);
+    this.picking = this.#pick(count, replaceIndex);
+    const isPicked = await this.picking;
+    this.picking = undefined;
+    if (!isPicked) this.renderNumbers();
+    return isPicked;
   }
 
   handleShake() {
-    const { wizardType, maxBoards } = this.gameConfig;
-    const route = navutils.getCurrentRoute();
-    const isOnStep = shakeSteps[wizardType].some((step) => route.includes(`wizard/${step}`));
-    if (!isOnStep || mobileapp.currentPopup || !maxBoards || this.isFull) return;
+    if (!this.gameConfig.maxBoards || this.isFull) return;
     this.track('games-quick_pick_shake');
     void this.quickPick();
   }
@@ -235,21 +190,52 @@ export abstract class PlaysView extends WagerView {
     if ((isPickGame || isLotto) && this.rows.length > 1 && wager.get('addonPlayed')) wager.unsetReveRadazAddOnWager();
   }
 
+  async #pick(count: number, replaceIndex?: number) {
+    const game = this.gameConfig;
+    let picks: QuickPickCollection | undefined;
+    try {
+      picks = (await this.during(quietly(() => externalservicemanager.getQuickPicks(game, count))))?.model;
+    } catch (error) {
+      this.showError(error);
+    }
+    if (!picks) return false;
+
+    const wager = this.getWagerModel();
+    if (replaceIndex === undefined) {
+      wager.addRowsFromQuickPicks(picks, Number(game.minSecondarySelections) > 0);
+      this.addBoard();
+    } else {
+      const [primary = [], secondary] = picks.models.map((pick) => pick.get('boards')?.[0] ?? []);
+      wager.updateRow(replaceIndex, primary, secondary, true);
+      this.renderNumbers();
+    }
+    return true;
+  }
+
+  /** The new play's place is there at once; its numbers come when they are drawn. */
+  #holdPlace(count: number) {
+    const { minPrimarySelections, minSecondarySelections = 0 } = this.gameConfig;
+    const blank = (length: number | string) =>
+      Array.from({ length: Number(length) }, () => ({ number: '', quickPick: true }));
+    const row = { primary: blank(minPrimarySelections), secondary: blank(minSecondarySelections) };
+    this.#draw([...this.rows, ...Array.from({ length: count }, () => row)]);
+    const place = this.$(card).last().addClass('is-pending').prop('inert', true);
+    reveal(place);
+  }
+
+  #draw(rows: readonly WagerRow[]) {
+    this.$(card).removeClass('is-new');
+    updateHtml(this.listWrapper, BallsSubTmpl({ rows, game: this.gameConfig }));
+  }
+
   /** A wizard without any play goes back to its start; half a Lotto play goes. */
   #dropUnfinishedPlay() {
     const count = this.rows.length;
-    if (count <= (this.isLotto ? 1 : 0)) {
-      const route = navutils.getCurrentRoute();
-      const isWizard = /game.*wizard|player.*rewards/.test(route);
+    if (count < this.#rowsOfPlay) {
+      const isWizard = /game.*wizard|player.*rewards/.test(navutils.getCurrentRoute());
       if (isWizard) messagebus.publish(EVENTS.DRAW_GAME_ABORT_WIZARD);
-    } else if (this.isLotto && count % 2) {
+    } else if (count % this.#rowsOfPlay) {
       this.getWagerModel().removeRow(count - 1);
     }
-  }
-
-  #notice(kind: keyof typeof notices) {
-    appendHtml(this.listWrapper, WagerTicketsErrorTmpl());
-    this.$(notices[kind === 'full' ? 'empty' : 'full']).remove();
-    return this.$(notices[kind]);
   }
 }

@@ -1,7 +1,7 @@
 import { SubscriptionModel } from 'site/externalServices/qb/js/models/SubscriptionModel';
 import { WagerModel, type WagerRow } from 'site/externalServices/qb/js/models/WagerModel';
 import type { GameConfig } from 'site/game/common/GameConfig';
-import { amountText, costPerPlayText, dollars } from 'site/game/common/utils/costLabels';
+import { amountText, costPerPlayText } from 'site/game/common/utils/costLabels';
 import { durationOf } from 'site/game/common/utils/drawOptions';
 import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
 import { wagermanager } from 'site/game/common/utils/WagerManager';
@@ -10,7 +10,7 @@ import { SiteAnalyticsManager } from 'site/js/analytics/SiteAnalyticsManager';
 import { mobileapp } from 'site/js/bootstrap/namespace';
 import { CurrencyManager } from 'site/js/utils/managers/CurrencyManager';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
-import { session } from 'site/js/utils/session/Session';
+import { whenSignedIn } from 'site/js/utils/session/whenSignedIn';
 import { BaseView } from 'site/js/views/BaseView';
 import { common } from 'site/nls/i18n';
 
@@ -19,9 +19,11 @@ import { common } from 'site/nls/i18n';
  * game of its wizard and holds only what belongs to one visit.
  */
 export abstract class WagerView extends BaseView {
-  /** Of the game on the page; set by the dispatcher before every visit. */
+  /** Of the game on the page; set before every visit. */
   classname = '';
-  override bodyClass = 'header-userbar page-wager-wizard';
+  /** Place of the page in its wizard. */
+  step = 0;
+  override bodyClass = 'page-wizard page-wager-wizard';
   /** How many copies of the wager the player wants. */
   qty = 1;
 
@@ -29,34 +31,20 @@ export abstract class WagerView extends BaseView {
   abstract handlePageChange(pickMethod?: string | null, editMode?: string | null): unknown;
 
   get gameConfig(): GameConfig {
-    const game = gameconfigmanager.getGameConfiguration(this.classname);
-    if (!game) throw new Error(`There is no game "${this.classname}".`);
-    return game;
-  }
-
-  get gameName() {
-    return this.gameConfig.apiName;
-  }
-
-  get i18n() {
-    return this.gameConfig.i18n;
+    return gameconfigmanager.gameNamed(this.classname);
   }
 
   get isLotto() {
     return this.gameConfig.isLotto === true;
   }
 
-  /** A link or the way back may lead here from another game's wizard: its wager is not continued. */
+  /** A subscription being built holds its wager itself. */
   getWagerModel(): WagerModel {
-    const wager = this.getSubscriptionModel().get('wager') ?? wagermanager.getWagerModel(this.gameName);
-    const game = gameconfigmanager.getGameConfiguration(wager.get('gameName') ?? this.classname);
-    if (game === this.gameConfig) return wager;
-    this.initModels();
-    return wagermanager.getWagerModel(this.gameName);
+    return this.getSubscriptionModel().get('wager') ?? wagermanager.getWagerModel();
   }
 
   getSubscriptionModel(): SubscriptionModel {
-    return wagermanager.getSubscriptionModel(this.gameName);
+    return wagermanager.getSubscriptionModel();
   }
 
   get rows(): readonly WagerRow[] {
@@ -67,18 +55,10 @@ export abstract class WagerView extends BaseView {
     return wagermanager.isSubscription();
   }
 
-  get isWager() {
-    return !this.isSub;
-  }
-
   /** Starts an empty wager of the game. */
-  initModels(setStake = false, setPrice = false) {
-    const { apiName, basePrice } = this.gameConfig;
-    const wager = new WagerModel({ multiplier: false, rows: [], gameName: apiName });
-    if (setPrice) wager.set('price', wagerutils.calculateWagerPrice(wager));
-    if (setStake) wager.set('stake', basePrice);
-    wagermanager.putWagerModel(apiName, wager);
-    wagermanager.putSubscriptionModel(apiName, new SubscriptionModel());
+  initModels() {
+    wagermanager.putWagerModel(new WagerModel({ multiplier: false, rows: [], gameName: this.gameConfig.apiName }));
+    wagermanager.putSubscriptionModel(new SubscriptionModel());
   }
 
   /** Completes the wager for the game. */
@@ -104,16 +84,12 @@ export abstract class WagerView extends BaseView {
 
   /** Forgets the wager being built. */
   resetForm() {
-    wagermanager.deleteWagerModel(this.gameName);
-    wagermanager.deleteSubscriptionModel(this.gameName);
+    wagermanager.deleteWagerModel();
+    wagermanager.deleteSubscriptionModel();
   }
 
   calculateAmount() {
     return wagerutils.calculateWagerPrice(this.getWagerModel());
-  }
-
-  updateAmount() {
-    this.$('.play-total').text(dollars(this.calculateAmount()));
   }
 
   getCostPerDraw() {
@@ -124,13 +100,23 @@ export abstract class WagerView extends BaseView {
     return amountText(this.calculateAmount() * this.qty);
   }
 
-  setDefaultCurrency() {
-    CurrencyManager.setCurrency('USD');
+  updateAmount() {
+    this.$('[data-qb-selector="costPerDraw"]').text(this.getCostPerDraw());
+    this.$('[data-qb-selector="total"]').text(this.getTotalCost());
+  }
+
+  /** Dollars; a recent wager and an edited one keep the currency that was chosen for them. */
+  setDefaultCurrency(pickMethod?: string | null, editMode?: string | null) {
+    if (pickMethod !== 'recent' && editMode !== 'edit') CurrencyManager.setCurrency('USD');
   }
 
   override changePage() {
     this.viewName = this.classname;
     return super.changePage();
+  }
+
+  override updateTitle() {
+    document.title = `${this.gameConfig.displayName} ${common.betslipWizardTitle} ${this.step}`;
   }
 
   /** Asks first when there are plays to lose. */
@@ -160,25 +146,13 @@ export abstract class WagerView extends BaseView {
     mobileapp.backConfirmMessage = this.getBackConfirmMessage();
   }
 
-  resetGlobalBackConfirmMessage() {
-    mobileapp.backConfirmMessage = undefined;
-  }
-
   /** Does it now or after the sign-in; forgotten when the player gives that up or leaves the page. */
   whenSignedIn(action: () => void) {
-    if (session.isAuthenticated()) return action();
-    const signedIn = new Promise<void>((resolve) => {
-      const createElTemplateParams = { displayPopupWhenLoginComplete: resolve };
-      messagebus.publish(EVENTS.OPEN_LOGIN_POPUP, { createElTemplateParams });
-    });
+    const signedIn = new Promise<void>(whenSignedIn);
     void this.during(signedIn).then(action);
   }
 
-  showTip(tip: { tipTitle: string; tipInfo: string }) {
-    messagebus.publish(EVENTS.OPEN_TOOL_TIP_POPUP, tip);
-  }
-
   protected track(command: string) {
-    SiteAnalyticsManager.execute(command, { game: this.gameName });
+    SiteAnalyticsManager.execute(command, { game: this.gameConfig.apiName });
   }
 }

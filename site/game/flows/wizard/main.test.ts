@@ -1,9 +1,10 @@
 import Backbone from 'backbone';
+import { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
 import type { GamePackageConfig } from 'site/game/common/GameConfig';
 import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
 import { wagermanager } from 'site/game/common/utils/WagerManager';
+import { fakeServer } from 'tests/fakeServer';
 import { beforeEach, expect, it, vi } from 'vitest';
-import { fakeServer } from '../../../../tests/fakeServer';
 // The pages' code is there from the start, so that no test waits for it.
 import './drawBasedGames/views/WagerWizardStepZeroView';
 import './drawBasedGames/views/WagerWizardStepOneView';
@@ -55,6 +56,18 @@ it.each([
   if (!page) return;
   await pageShown();
   expect(gameconfigmanager.getGameConfiguration('powerball')?.basePrice).toBe(200);
+});
+
+it('continues no wager of another game', async () => {
+  fakeServer({
+    'GET /draw-games/draws': { body: draws },
+    'GET /draw-games/rules': { body: { gameRuleSets: [rules] } },
+  });
+  wagermanager.putWagerModel(new WagerModel({ gameName: 'loto', rows: [{ primary: [], secondary: [] }] }));
+  open('game/powerball/wizard/3');
+  await vi.waitFor(() => expect(location.hash).toBe('#game/powerball/wizard/1'));
+  await pageShown();
+  expect(wagermanager.getWagerModel().attributes).toMatchObject({ gameName: 'pwrb', rows: [] });
 });
 
 it('lets the browser go back over a link that leads elsewhere', async () => {

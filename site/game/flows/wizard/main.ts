@@ -1,7 +1,6 @@
 import type { StartOptions } from 'site/js/bootstrap/StartOptions';
 import { lazyView } from 'site/js/routers/lazyView';
 import { PermissionRouter } from 'site/js/routers/PermissionRouter';
-import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { WizardDispatcher } from './utils/WizardDispatcher';
 
 const wizard = 'game/:gameName/wizard/:step(/:params)(/:editMode)';
@@ -28,10 +27,6 @@ class CartRouter extends PermissionRouter {
 
   override permissions() {
     return { [wizard]: 'View', [summary]: 'View', [pickGameSummary]: 'View', [playslips]: 'Logged' };
-  }
-
-  override permissionDenied() {
-    return navutils.permissionDeniedRedirect();
   }
 
   showStep(gameName: string, step: string, params: string | null, editMode: string | null) {

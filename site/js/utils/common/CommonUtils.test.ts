@@ -35,6 +35,11 @@ describe('commonutils', () => {
     for (const none of [undefined, null, 'soon']) expect(u.formatDate(none, 'HH:mm')).toBe('invalid date');
   });
 
+  it('writes a countdown with two figures each', () => {
+    expect([u.countdown(3_600_001, true), u.countdown(3_600_001, false)]).toEqual(['01:00:01', '60:01']);
+    expect(u.countdown(-5, false)).toBe('00:00');
+  });
+
   it.each([
     ['2.5.1', '2.5.0', 1],
     ['2.10.0', '2.9.0', 1],

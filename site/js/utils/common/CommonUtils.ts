@@ -1,8 +1,7 @@
 import { native } from 'site/js/native/native';
-import { appVersion, isAndroid, isIos, platform } from 'site/js/native/platform';
-import { hasNetworkAccess, togglePersistentAlert } from './connection';
-import { formatDate, getTimerFormat, getUTCDate, timeToNow } from './dates';
-import { buildDispIWId, buildDispSubId, generateUUID, maskIWId } from './ids';
+import { hasNetworkAccess } from './connection';
+import { countdown, formatDate, getTimerFormat, getUTCDate, timeToNow } from './dates';
+import { buildDispIWId, generateUUID, maskIWId } from './ids';
 import { hideKeyboard, onVirtualKeyboard } from './keyboard';
 import * as money from './money';
 import { dclick, dclickTimeout } from './taps';
@@ -14,11 +13,6 @@ export const commonutils = {
   ...money,
 
   hasNetworkAccess,
-  togglePersistentAlert,
-  isMobilePlatform: () => platform() !== '',
-  isAndroidPlatform: isAndroid,
-  isIOSPlatform: isIos,
-  getAppVersion: appVersion,
   getDeviceModel: () => native.device?.model ?? '',
 
   dclick,
@@ -28,10 +22,10 @@ export const commonutils = {
   timeToNow,
   getUTCDate,
   getTimerFormat,
+  countdown,
 
   maskIWId,
   buildDispIWId,
-  buildDispSubId,
   generateUUID,
   _compareVersion,
 

@@ -6,7 +6,8 @@ export const navutils = {
   getCurrentRoute(): string {
     const fragment = location.hash;
     if (fragment.includes('undefined')) {
-      console.log('Route is invalid: ', fragment);
+      // The route itself may hold an id from a link, which stays out of the log.
+      console.log('Route is invalid');
       return '#';
     }
     return fragment || '#';
@@ -25,11 +26,10 @@ export const navutils = {
     else if (route === '#') Backbone.history.loadUrl();
   },
 
-  /** For `permissionDenied` of routers: goes home. */
+  /** Leaves a route that the player may not open. */
   permissionDeniedRedirect() {
     console.log('permission denied');
     messagebus.publish(EVENTS.NAVIGATION_PERMISSION_DENIED);
     navutils.redirect('#', { replace: true });
-    return false;
   },
 };

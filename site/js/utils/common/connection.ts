@@ -3,7 +3,7 @@ import { native } from 'site/js/native/native';
 import { common } from 'site/nls/i18n';
 
 /** The bar that stays on screen while the phone is offline. */
-export const togglePersistentAlert = (online: boolean) => {
+const togglePersistentAlert = (online: boolean) => {
   const bar = document.getElementById('persistentAlert');
   if (!bar) return;
   bar.hidden = online;

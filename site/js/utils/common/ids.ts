@@ -13,14 +13,12 @@ const middleOf = (parts: string[]) => {
   return ending(at(-2), 3);
 };
 
-/** The short form in which players see ids: I1234-5678901-23 reads I1-xx901-xx23. */
+/** The short form in which players see the ids of wagers and subscriptions: I1234-5678901-23 reads I1-xx901-xx23. */
 export const buildDispIWId = (id: string | undefined) => {
   const parts = (id ?? '').split('-');
   if (parts.length < 3) return id ?? '';
   return `${parts[0]?.slice(0, 2)}-xx${middleOf(parts)}-xx${ending(parts.at(-1) ?? '', 2)}`;
 };
-
-export const buildDispSubId = buildDispIWId;
 
 /** Random, version 4. `crypto.randomUUID` is missing on pages that do not come over https. */
 export const generateUUID = () => {

@@ -1,10 +1,10 @@
 import { native } from 'site/js/native/native';
-import { isAndroid, platform } from 'site/js/native/platform';
+import { isAndroid, isPhone } from 'site/js/native/platform';
 
 const field = 'input, textarea, select';
 
 export const hideKeyboard = () => {
-  if (!platform()) return;
+  if (!isPhone()) return;
   (document.activeElement as HTMLElement | null)?.blur?.();
   if (!isAndroid()) return;
   if (native.keyboard) native.keyboard.hide();

@@ -1,7 +1,7 @@
 import { common } from 'site/nls/i18n';
 
 /** How an amount is written. */
-export interface MoneyFormat {
+interface MoneyFormat {
   decimals?: number;
   /** "," between thousands. */
   grouping?: boolean;

@@ -14,7 +14,16 @@ export const collapse = async (entry: JQuery): Promise<void> => {
   await motion.finished.catch(() => undefined);
 };
 
+/** Removes an element when the styles have moved it out of sight. */
+export const removeAfterMotion = async (element: Element) => {
+  await Promise.allSettled(element.getAnimations().map((motion) => motion.finished));
+  element.remove();
+};
+
 /** Scrolls no further than it has to. */
 export const reveal = (target: JQuery) => {
   target[0]?.scrollIntoView({ behavior: isUnwanted() ? 'auto' : 'smooth', block: 'nearest' });
 };
+
+/** Resolves when what was just put on the page is on screen: the place for work that the player need not wait for. */
+export const frameDrawn = () => new Promise<void>((resolve) => requestAnimationFrame(() => setTimeout(resolve)));

@@ -1,5 +1,5 @@
 import { mobileconfig } from 'site/config/MobileConfig';
-import { isAndroid, platform } from 'site/js/native/platform';
+import { isAndroid, isPhone } from 'site/js/native/platform';
 import { commonutils } from 'site/js/utils/common/CommonUtils';
 import { DevicePermissionsPlugin } from 'site/js/utils/plugins/DevicePermissionsPlugin';
 
@@ -69,7 +69,7 @@ export class GeoLocationService {
     try {
       this.currentPosition = await new Promise<GeolocationPosition>((resolve, reject) => {
         navigator.geolocation.getCurrentPosition(resolve, reject, {
-          enableHighAccuracy: platform() !== '',
+          enableHighAccuracy: isPhone(),
           timeout,
           maximumAge: 0,
         });

@@ -4,7 +4,9 @@ import { loader, quietly, requestsInFlight } from './Loader';
 const shown = () => document.querySelector('[data-qb-selector="loader"]')?.textContent?.trim();
 
 beforeEach(() => {
-  vi.useFakeTimers();
+  // Requests of the tests before have just hidden it.
+  vi.useFakeTimers({ now: Date.now() + 1000 });
+  requestsInFlight.clear();
 });
 afterEach(async () => {
   loader('hide');
@@ -17,7 +19,7 @@ test('stays while a request is in flight, with the last text', async () => {
   loader('show', 'Signing in');
   loader('show');
   expect(shown()).toBe('Signing in');
-  loader('success', { text: '<b>Done' });
+  loader('success', '<b>Done');
   expect(shown()).toBe('<b>Done');
   loader('hide');
   await vi.advanceTimersByTimeAsync(1400);

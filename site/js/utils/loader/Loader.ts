@@ -10,7 +10,7 @@ declare module 'site/js/bootstrap/namespace' {
   }
 }
 
-export type LoaderAction = 'show' | 'success' | 'hide' | 'forcehide' | 'disable' | 'enable' | 'disableOneTime';
+type LoaderAction = 'show' | 'success' | 'hide' | 'forcehide' | 'disable' | 'enable' | 'disableOneTime';
 type Text = string | Markup;
 
 const throttle = 200;
@@ -75,12 +75,11 @@ const hide = () => {
 };
 
 /** Shows that the app is busy, or that something is done. A text is written as it is; a shown overlay takes the new one. */
-export const loader = (action: LoaderAction, caption?: Text | { text?: Text }) => {
-  const text = typeof caption === 'object' && 'text' in caption ? caption.text : (caption as Text | undefined);
+export const loader = (action: LoaderAction, caption?: Text) => {
   switch (action) {
     case 'show':
     case 'success':
-      return show(action === 'success', text);
+      return show(action === 'success', caption);
     case 'hide':
       return hide();
     case 'forcehide':

@@ -59,6 +59,13 @@ it.each(['', 'Android'])('holds the focus while it is open and gives it back (%s
   expect(document.activeElement).toBe(button);
 });
 
+it('gives up a question at Escape, also without a close control', () => {
+  open('Are you sure?', { popupClass: 'confirm', createElTemplateParams: { showPopupContainerCloseButton: false } });
+  expect(shown()).toEqual(['Are you sure?']);
+  press('Escape');
+  expect(shown()).toEqual([]);
+});
+
 it('leaves the focus on the page that came while it was open', () => {
   const opener = $('<button>').appendTo('#pageContent').trigger('focus');
   open('title');

@@ -1,11 +1,10 @@
 import { mobileapp } from 'site/js/bootstrap/namespace';
-import { transitionmanager } from 'site/js/utils/managers/TransitionManager';
 import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { AlertPopupView, AlertPopupViewLoginImprovements } from 'site/js/views/AlertPopupView';
 import type { BasePopupView, PopupClasses, PopupRequest } from 'site/js/views/BasePopupView';
 import { ConfirmPopupView } from 'site/js/views/ConfirmPopupView';
-import { common } from 'site/nls/i18n';
+import { transitionmanager } from './TransitionManager';
 
 declare module 'site/js/utils/messages/MessageBus' {
   interface Messages {
@@ -103,11 +102,10 @@ class PopupViewManager {
       );
       return;
     }
-    this.#open(request).catch((reason) => {
-      console.error('[PopupViewManager] the popup could not be opened', reason);
+    this.#open(request).catch((error) => {
       // A broken alert could only tell of itself.
-      if (isReady(request.popupClass)) return;
-      globalmessagenotifier.showAlert(common.generalError, common.failureCallbackGenericTitle);
+      if (isReady(request.popupClass)) console.error('[PopupViewManager] the popup could not be opened', error);
+      else globalmessagenotifier.showError(error);
     });
   }
 

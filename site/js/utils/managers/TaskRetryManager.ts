@@ -1,4 +1,4 @@
-export interface RetryTask<T> {
+interface RetryTask<T> {
   /** Names the task in the log. */
   label: string;
   retryLogicFunction: () => Promise<T>;

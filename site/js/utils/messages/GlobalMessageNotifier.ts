@@ -4,14 +4,14 @@ import { html } from 'site/js/utils/common/html';
 import { type InlineMessage, MessageNotifier } from './MessageNotifier';
 
 /** Waits for the page that calls `showQueueMessages`: "page" stands in its bar, anything else is an alert. */
-export interface PageMessage extends InlineMessage {
+interface PageMessage extends InlineMessage {
   type?: 'page' | 'alert';
   title?: string;
   redirectUrl?: string;
 }
 
 /** Waits for its turn as a toast; the texts come from outside. */
-export interface PushMessage {
+interface PushMessage {
   title: string;
   body: string;
 }
@@ -27,10 +27,6 @@ class GlobalMessageNotifier extends MessageNotifier {
   queueMessage(record: PageMessage | PushMessage) {
     if (isPush(record)) this.#pushes.push(record);
     else this.#pages.push(record);
-  }
-
-  getQueueMessages(): PageMessage[] {
-    return [...this.#pages];
   }
 
   clearQueueMessages() {

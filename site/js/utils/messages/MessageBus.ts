@@ -1,4 +1,4 @@
-import { EVENTS } from './MessageBusEvents';
+export { EVENTS } from './MessageBusEvents';
 
 /**
  * What each topic carries. The owner of a topic declares it where it stands:
@@ -23,7 +23,6 @@ interface Subscription {
 
 /** Delivers at once, to every subscriber in the order of subscribing; a subscriber may publish in its turn. */
 class MessageBus {
-  readonly EVENTS = EVENTS;
   #subscriptions: Subscription[] = [];
   #queue: { topic: string; params: unknown }[] = [];
 
@@ -57,21 +56,6 @@ class MessageBus {
     return this;
   }
 
-  isSubscribed(topic: string, handlerName: string) {
-    return (
-      handlerName !== '' &&
-      this.subscribedEvents.some((entry) => entry.topic === topic && entry.handler === handlerName)
-    );
-  }
-
-  /** Topics and names of their handlers, in the order of subscribing. */
-  get subscribedEvents() {
-    return this.#subscriptions.map(({ topic, handler }) => ({
-      topic,
-      handler: handler.name.replace(/^bound /, '') || 'Anonymous',
-    }));
-  }
-
   #find(topic: string, handler: AnyHandler, context: unknown) {
     return this.#subscriptions.find(
       (one) => one.topic === topic && one.handler === handler && (context === undefined || one.context === context),
@@ -84,11 +68,14 @@ class MessageBus {
     }
   }
 
-  /** The debug screens read the list from here. */
+  /** The debug screens read from here which functions hear which topics, in the order of subscribing. */
   #list() {
-    sessionStorage.setItem('subscribedEvents', JSON.stringify(this.subscribedEvents));
+    const entries = this.#subscriptions.map(({ topic, handler }) => ({
+      topic,
+      handler: handler.name.replace(/^bound /, '') || 'Anonymous',
+    }));
+    sessionStorage.setItem('subscribedEvents', JSON.stringify(entries));
   }
 }
 
 export const messagebus = new MessageBus();
-export { EVENTS };

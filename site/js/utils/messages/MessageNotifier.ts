@@ -1,10 +1,13 @@
 import { mobileapp } from 'site/js/bootstrap/namespace';
 import { elementFrom } from 'site/js/utils/common/dom';
 import { clean, html, type Markup } from 'site/js/utils/common/html';
+import { removeAfterMotion } from 'site/js/utils/common/motion';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
 import type { ConfirmOptions } from 'site/js/views/BaseConfirmPopupView';
+import { common } from 'site/nls/i18n';
 import { icon } from 'site/skin/icons';
 import { EVENTS, messagebus } from './MessageBus';
+import { UserError } from './UserError';
 
 declare module 'site/js/bootstrap/namespace' {
   interface MobileApp {
@@ -31,12 +34,6 @@ export interface InlineMessage {
 }
 
 type AlertClass = 'alert' | 'info' | 'alertLoginImprovements';
-
-/** Removes an element when the styles have moved it out of sight. */
-export const removeAfterMotion = async (element: Element) => {
-  await Promise.allSettled(element.getAnimations().map((motion) => motion.finished));
-  element.remove();
-};
 
 /** Tells the player things: in a bar on the page, or in a popup. */
 export class MessageNotifier {
@@ -72,6 +69,11 @@ export class MessageNotifier {
 
   showAlert(message: Message, title?: Message, redirectUrl?: string, callback?: () => void) {
     this.#openAlert('alert', message, title, redirectUrl, callback);
+  }
+
+  /** Tells the player that something failed, and why where that is known. */
+  showError(error: unknown, redirectUrl?: string) {
+    this.showAlert(UserError.textOf(error), common.failureCallbackGenericTitle, redirectUrl);
   }
 
   showInfo(message: Message, title?: Message, redirectUrl?: string, callback?: () => void) {

@@ -10,7 +10,7 @@ declare module 'site/js/native/native' {
   }
 }
 
-export type BrightnessFailure = 'noPlugin' | 'notRead' | 'notSet' | 'noLevel' | 'notSaved';
+type BrightnessFailure = 'noPlugin' | 'notRead' | 'notSet' | 'noLevel' | 'notSaved';
 
 const isLevel = (level: unknown): level is number => typeof level === 'number' && Number.isFinite(level);
 const failure = (code: BrightnessFailure) => new Error(code);

@@ -1,5 +1,5 @@
 import { native } from 'site/js/native/native';
-import { isAndroid, isIos } from 'site/js/native/platform';
+import { isAndroid, isIos, isPhone } from 'site/js/native/platform';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 
 type OverlayEvent = 'opened' | 'loaded' | 'closed';
@@ -25,12 +25,6 @@ declare module 'site/js/native/native' {
       hide(done?: () => void, failed?: () => void): void;
     };
     inAppBrowser?: { open(url: string, target: string, options: string): InAppBrowser };
-  }
-}
-
-declare module 'site/js/utils/messages/MessageBus' {
-  interface Messages {
-    'deeplink:closeCashierApp': string;
   }
 }
 
@@ -93,4 +87,10 @@ export const BrowserOverlayPlugin = {
       else resolve();
     });
   },
+};
+
+/** Opens a page that is not the app's: over the app on a phone, else in a tab of its own. */
+export const openOutside = (url: string) => {
+  if (isPhone()) BrowserOverlayPlugin.open(url);
+  else window.open(url, '_blank', 'location=yes');
 };

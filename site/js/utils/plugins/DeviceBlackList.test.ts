@@ -1,8 +1,8 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import { native } from 'site/js/native/native';
 import { store } from 'site/js/utils/common/store';
+import { fakeServer } from 'tests/fakeServer';
 import { expect, it } from 'vitest';
-import { fakeServer } from '../../../../tests/fakeServer';
 import { DeviceBlackList } from './DeviceBlackList';
 
 const publish = (devices: object[]) =>

@@ -1,5 +1,6 @@
 import { native } from 'site/js/native/native';
 import { loader } from 'site/js/utils/loader/Loader';
+import { UserError } from 'site/js/utils/messages/UserError';
 import { common } from 'site/nls/i18n';
 
 declare module 'site/js/native/native' {
@@ -25,9 +26,9 @@ export const DevicePermissionsPlugin = {
       );
     });
     loader('hide');
-    if (!granted)
-      throw new Error(
-        ((common as Record<string, unknown>)[list] as string | undefined) ?? common.pleaseGrantPermissions,
-      );
+    if (!granted) {
+      const texts: Record<string, unknown> = common;
+      throw new UserError(String(texts[list] ?? common.pleaseGrantPermissions));
+    }
   },
 };

@@ -22,7 +22,7 @@ export interface Email {
 export interface Pocket {
   type: string;
   balance: number;
-  frozenBalance?: number;
+  frozenBalance?: number | null;
   currency?: string | null;
 }
 

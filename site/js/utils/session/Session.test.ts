@@ -1,10 +1,10 @@
 import { mobileconfig } from 'site/config/MobileConfig';
-import { interception } from 'site/js/mock/Interception';
 import { store } from 'site/js/utils/common/store';
 import { navmanager } from 'site/js/utils/managers/NavigationManager';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
-import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import { platform, signInAnswers, tokens } from '../../../../tests/platform';
+import { fakeServer } from 'tests/fakeServer';
+import { signInReplies, tokens } from 'tests/player';
+import { afterEach, describe, expect, it, vi } from 'vitest';
 import { ACCESS, session } from './Session';
 
 const heard = (topic: string) => {
@@ -15,17 +15,11 @@ const heard = (topic: string) => {
 
 const failed = { status: 500, body: { code: 'SYSTEM_UNAVAILABLE' } };
 
-beforeEach(() => {
-  mobileconfig.mockResponseTime = 0;
-});
-afterEach(async () => {
-  interception.removeAll();
-  await session.logout(true);
-});
+afterEach(() => session.logout(true));
 
 describe('signing in', () => {
   it('loads the player and keeps the sign-in on the phone', async () => {
-    platform(signInAnswers);
+    fakeServer(signInReplies);
     const complete = heard(EVENTS.SESSION_LOGIN_ALL_PROCESSES_COMPLETE);
     await session.login('alex.miller', 'Secret-4711');
 
@@ -48,7 +42,7 @@ describe('signing in', () => {
     for (const level of ['log', 'info', 'debug', 'warn', 'error'] as const) {
       vi.spyOn(console, level).mockImplementation((...values) => void lines.push(...values));
     }
-    platform(signInAnswers);
+    fakeServer(signInReplies);
     await session.login('alex.miller', 'Secret-4711');
     await session.refreshSessionTimeout();
     await session.logout();
@@ -57,7 +51,7 @@ describe('signing in', () => {
   });
 
   it('leaves nobody signed in when it fails on the way, and keeps where to go after the next try', async () => {
-    platform({ ...signInAnswers, 'GET userprofile.do': () => failed });
+    fakeServer({ ...signInReplies, 'GET userprofile.do': failed });
     navmanager.loginSuccessfulUrl = '#myAccount';
     await expect(session.login('alex.miller', 'Secret-4711')).rejects.toThrow();
     expect(session.isAuthenticated()).toBe(false);
@@ -70,7 +64,7 @@ describe('signing in', () => {
     ['Bartholomew-John', 'Bartholomew-Jo...'],
     ['', 'alex.miller'],
   ])('calls a player with the first name "%s" "%s"', async (firstName, shown) => {
-    platform({ ...signInAnswers, 'GET userinfo.do': { firstName } });
+    fakeServer({ ...signInReplies, 'GET userinfo.do': { body: { firstName } } });
     await session.login('alex.miller', 'Secret-4711');
     expect(session.getPlayerData()?.firstName).toBe(shown);
   });
@@ -78,7 +72,7 @@ describe('signing in', () => {
 
 describe('signing out', () => {
   it('removes what belongs to the player and leaves the rest', async () => {
-    const { sent } = platform(signInAnswers);
+    const server = fakeServer(signInReplies);
     await session.login('alex.miller', 'Secret-4711');
     store.set(`${mobileconfig.appName}-rememberMe`, true);
     store.set('deviceUid', 'phone-1');
@@ -91,11 +85,11 @@ describe('signing out', () => {
     expect(store.get(`${mobileconfig.appName}-rememberMe`)).toBe(true);
     expect(store.get('deviceUid')).toBe('phone-1');
     await answered;
-    expect(sent).toContain('DELETE token.do');
+    expect(server.sent).toContain('DELETE token.do');
   });
 
   it('drops replies that come too late', async () => {
-    platform(signInAnswers);
+    fakeServer(signInReplies);
     await session.login('alex.miller', 'Secret-4711');
     const late = Promise.allSettled([
       session.loadPlayerInfo(),
@@ -110,16 +104,15 @@ describe('signing out', () => {
 });
 
 it('keeps the last balances when the account cannot be read', async () => {
-  platform(signInAnswers);
+  const server = fakeServer(signInReplies);
   await session.login('alex.miller', 'Secret-4711');
-  interception.removeAll();
-  platform({ 'GET getqvplayerdashboard.json': () => failed });
+  server.replies = { 'GET getqvplayerdashboard.json': failed };
   await session.loadPlayerAccount();
   expect(session.getPlayerData()).toMatchObject({ balance: 20_832, accountModel: { PointsBalance: 300 } });
 });
 
 it('goes on with the next token, also over a restart', async () => {
-  platform({ ...signInAnswers, 'PUT token.do': tokens('access-2', 1_800_000) });
+  fakeServer({ ...signInReplies, 'PUT token.do': { body: tokens('access-2', 1_800_000) } });
   await session.login('alex.miller', 'Secret-4711');
   const end = session.getSessionExpirationTime() ?? 0;
   await session.refreshSessionTimeout();
@@ -129,7 +122,7 @@ it('goes on with the next token, also over a restart', async () => {
 });
 
 it('makes no player of a push-id visitor at the next start', async () => {
-  platform(signInAnswers);
+  fakeServer(signInReplies);
   await session.loginPlm('push-1', 'Android');
   await session.refreshSessionTimeout();
   expect(session.getPlayerData()?.oAuthToken).toBe('access-2');
@@ -157,7 +150,10 @@ describe('permissions', () => {
     ['ended', { View: granted, Edit: denied, Logged: signInNeeded, light: denied, full: denied }],
   ] as const)('of a player who is "%s"', async (player, expected) => {
     const registrationLevel = player === 'full' ? 2 : 5;
-    platform({ ...signInAnswers, 'GET userprofile.do': { userName: 'alex.miller', registrationLevel } });
+    fakeServer({
+      ...signInReplies,
+      'GET userprofile.do': { body: { userName: 'alex.miller', registrationLevel } },
+    });
     await players[player]();
     expect(session.hasPermission()).toBe(granted);
     const answers = Object.keys(expected).map((required) => [required, session.hasPermission(required)]);

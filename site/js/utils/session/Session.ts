@@ -2,6 +2,7 @@ import { mobileconfig } from 'site/config/MobileConfig';
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
 import { ServiceError } from 'site/externalServices/qb/js/utils/Reply';
 import { mobileapp } from 'site/js/bootstrap/namespace';
+import { inBackground } from 'site/js/utils/common/inBackground';
 import { store } from 'site/js/utils/common/store';
 import { navmanager } from 'site/js/utils/managers/NavigationManager';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
@@ -9,6 +10,18 @@ import { common } from 'site/nls/i18n';
 import type { AccessList, PlayerData, Token } from './PlayerData';
 
 export type { AccessList, PlayerAccount, PlayerData } from './PlayerData';
+
+declare module 'site/js/bootstrap/namespace' {
+  interface MobileApp {
+    registration: { firstTime: boolean; referToken?: string };
+    /** When the current terms and the current privacy policy were published; unknown until a sign-in has read them. */
+    tAndC: { isNew: boolean; lastUpdate: number | null };
+    privacyPolicy: { lastUpdate: number | null };
+  }
+}
+mobileapp.registration = { firstTime: true };
+mobileapp.tAndC = { isNew: false, lastUpdate: null };
+mobileapp.privacyPolicy = { lastUpdate: null };
 
 declare module 'site/js/utils/messages/MessageBus' {
   interface Messages {
@@ -46,6 +59,7 @@ class Session {
   /** Signed in by the phone's push id: requests carry the token, the visitor counts as signed out. */
   convenienceLogin = false;
   isSelfExcluded = false;
+  /** What the player may use; nothing before the first sign-in. */
   ACLConfigurations: AccessList | undefined;
   accountEmailVerificationNeeded = false;
   /** Another one with every sign-in and sign-out. */
@@ -125,11 +139,6 @@ class Session {
   getPlayerData(): PlayerData | null {
     if (this.playerData) this.playerData = store.get<PlayerData>(keys.playerData) ?? null;
     return this.playerData;
-  }
-
-  /** What the player may use; nothing before the first sign-in. */
-  getACL(): AccessList | undefined {
-    return this.ACLConfigurations;
   }
 
   getSessionExpirationTime(): number | null {
@@ -222,6 +231,12 @@ class Session {
     this.#save();
   }
 
+  /** The terms are not those that the player has accepted. */
+  haveTermsChanged(): boolean {
+    const accepted = this.getPlayerData()?.acceptedTermsAndConditionsDate;
+    return Boolean(accepted) && Number(mobileapp.tAndC.lastUpdate) > Number(accepted);
+  }
+
   /** Takes cents. */
   updatePlayerBalance(balance: number) {
     if (!this.playerData) return;
@@ -249,9 +264,7 @@ class Session {
 
   /** Ends the game kit's own sign-in, so that the next game starts one for whoever is here now. */
   updateOAuth() {
-    if (!mobileconfig.allowEInstants) return;
-    externalservicemanager.oAuthLogout();
-    externalservicemanager.setAuthenticated(this.isAuthenticated());
+    if (mobileconfig.allowEInstants) externalservicemanager.oAuthLogout();
   }
 
   /** Starts a session from the tokens of a sign-in, or goes on with new ones. */
@@ -307,7 +320,7 @@ class Session {
     this.permissions = mobileconfig.anonymousUserPermissions;
     this.anonymousVoucherLogin = false;
     this.convenienceLogin = false;
-    if (mobileapp.registration) mobileapp.registration.firstTime = true;
+    mobileapp.registration.firstTime = true;
     store.set(keys.anonymousBefore, false);
     store.remove(keys.startToken);
     store.remove(keys.playerData);
@@ -350,11 +363,11 @@ class Session {
   }
 
   #refreshAccount() {
-    this.loadPlayerAccount().catch(() => console.log('[Session] the account stays as it was'));
+    inBackground('Session', this.loadPlayerAccount());
   }
 
   #refreshInfo() {
-    this.loadPlayerInfo().catch(() => console.log('[Session] the player information stays as it was'));
+    inBackground('Session', this.loadPlayerInfo());
   }
 }
 

@@ -1,11 +1,11 @@
-import { interception } from 'site/js/mock/Interception';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { store } from 'site/js/utils/common/store';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
+import { fakeServer } from 'tests/fakeServer';
+import { signInReplies, tokens } from 'tests/player';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import { platform, signInAnswers, tokens } from '../../../../tests/platform';
 import { session } from './Session';
-import { countdown, sessiontimer } from './SessionTimer';
+import { sessiontimer } from './SessionTimer';
 
 const second = 1000;
 const hour = 3600 * second;
@@ -23,7 +23,6 @@ beforeEach(() => {
 });
 afterEach(async () => {
   sessiontimer.stop();
-  interception.removeAll();
   await session.logout(true);
 });
 
@@ -31,17 +30,17 @@ it.each([
   [180, true],
   [180.001, false],
 ])('with %d s left it gets a new token: %s', async (left, isRefreshed) => {
-  const { sent } = platform({ ...signInAnswers, 'PUT token.do': tokens('access-2', hour) });
+  const server = fakeServer({ ...signInReplies, 'PUT token.do': { body: tokens('access-2', hour) } });
   signIn(left * second);
   sessiontimer.start();
   // Shorter than the pause before the second check.
   await vi.advanceTimersByTimeAsync(0);
-  expect(sent).toEqual(isRefreshed ? ['PUT token.do'] : []);
+  expect(server.sent).toEqual(isRefreshed ? ['PUT token.do'] : []);
   expect(session.getPlayerData()?.oAuthToken).toBe(isRefreshed ? 'access-2' : 'access-1');
 });
 
 it('signs out at the very end of a session that cannot be prolonged, and says so once', async () => {
-  platform({ 'PUT token.do': () => ({ status: 500, body: {} }) });
+  fakeServer({ 'PUT token.do': { status: 500 } });
   signIn(7 * second);
   sessiontimer.start();
   await vi.advanceTimersByTimeAsync(6.9 * second);
@@ -111,10 +110,5 @@ describe('the deadline', () => {
     store.set('loginTime', Date.now() - 2 * hour);
     messagebus.publish(EVENTS.HEADER_UPDATE_SESSION_TIMER);
     expect(shown()).toBe('00:58:59');
-  });
-
-  it('is written with two figures each', () => {
-    expect(countdown(hour + 1, true)).toBe('01:00:01');
-    expect(countdown(-5, false)).toBe('00:00');
   });
 });

@@ -1,10 +1,10 @@
 import $ from 'jquery';
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
+import { commonutils } from 'site/js/utils/common/CommonUtils';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { store } from 'site/js/utils/common/store';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
-import { SiteMaintenanceManager } from 'site/packages/maintenance/utils/SiteMaintenanceManager';
-import { NetworkConnectionManager } from 'site/packages/networkConnection/utils/NetworkConnectionManager';
+import { isInSpecialMode } from './isInSpecialMode';
 import { session } from './Session';
 
 const hour = 3_600_000;
@@ -13,7 +13,7 @@ const warningTime = 180_000;
 const longestSleep = 5000;
 
 /** How long the player may still play, in milliseconds from the sign-in, written as decimal texts. */
-export interface RemainingLimits {
+interface RemainingLimits {
   remainingSessionLimit?: string | number;
   remainingDailyLimit?: string | number;
   remainingWeeklyLimit?: string | number;
@@ -31,16 +31,6 @@ const smallest = (limits: RemainingLimits) =>
       .map((limit) => Number.parseInt(String(limit), 10))
       .filter((limit) => !Number.isNaN(limit)),
   );
-
-const two = (value: number) => String(value).padStart(2, '0');
-
-/** "04:59", or "01:04:59" with hours. */
-export const countdown = (milliseconds: number, withHours: boolean) => {
-  const seconds = Math.max(0, Math.ceil(milliseconds / 1000));
-  const minutes = Math.floor(seconds / 60);
-  const time = `${two(withHours ? minutes % 60 : minutes)}:${two(seconds % 60)}`;
-  return withHours ? `${two(Math.floor(minutes / 60) % 24)}:${time}` : time;
-};
 
 /** Keeps a session alive while the player may play, and ends it when its token or the play time runs out. */
 class SessionTimer {
@@ -69,7 +59,7 @@ class SessionTimer {
     if (!session.playerData) return;
     this.stop();
     await session.logout(true);
-    if (inSpecialMode()) return;
+    if (isInSpecialMode()) return;
     messagebus.publish(EVENTS.FORCE_CURRENT_POPUP_TO_CLOSE);
     navutils.redirect('#logout/expire');
     messagebus.publish(EVENTS.OPEN_POPUP, {
@@ -103,7 +93,7 @@ class SessionTimer {
       const left = end - Date.now();
       const withHours = left > 0 && end - signedInAt() > hour;
       wrapper.toggleClass('is-showing-hours', withHours);
-      clock.text(countdown(left, withHours));
+      clock.text(commonutils.countdown(left, withHours));
       if (left <= 0) clearInterval(this.#header);
     };
     this.#header = setInterval(tick, 1000);
@@ -148,7 +138,7 @@ class SessionTimer {
   async #endPlayTime() {
     this.stop();
     await session.logout(true);
-    if (inSpecialMode()) return;
+    if (isInSpecialMode()) return;
     if (!navutils.isHomePage()) navutils.redirect('#');
     messagebus.publish(EVENTS.OPEN_POPUP, { popupClass: 'sessionLimitsExceeded' });
   }
@@ -156,10 +146,5 @@ class SessionTimer {
 
 const signedInAt = () => store.get<number>('loginTime') ?? Date.now();
 const sessionTimeLeft = () => (session.getSessionExpirationTime() ?? 0) - Date.now();
-
-/** Pages of their own tell the player then what is wrong. */
-const inSpecialMode = () =>
-  SiteMaintenanceManager.isMaintenanceModeInProgress() ||
-  NetworkConnectionManager.isNoNetworkConnectionModeInProgress();
 
 export const sessiontimer = new SessionTimer();

@@ -12,12 +12,4 @@ export class Tab {
     this.tabTitle = title;
     this.level = level;
   }
-
-  getId() {
-    return this.tabId;
-  }
-
-  getTitle() {
-    return this.tabTitle;
-  }
 }

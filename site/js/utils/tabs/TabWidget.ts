@@ -1,4 +1,5 @@
 import { BaseSubView } from 'site/js/views/BaseSubView';
+import type { ViewEvent } from 'site/js/views/CommonBaseView';
 import { tabContainerTmpl } from './tabContainerTmpl';
 
 export interface WidgetTab {
@@ -18,8 +19,7 @@ export class TabWidget extends BaseSubView {
 
   override events() {
     return {
-      'click [data-qb="tab"]': ({ currentTarget }: JQuery.ClickEvent<HTMLElement, null, HTMLElement, HTMLElement>) =>
-        this.select(Number(currentTarget.dataset.qbTabindex)),
+      'click [data-qb="tab"]': ({ currentTarget }: ViewEvent) => this.select(Number(currentTarget.dataset.qbTabindex)),
     };
   }
 

@@ -8,5 +8,3 @@ export const ErrorCodes = {
   DEVICE_NOT_SUPPORTED: 'SCAN_DEVICE_NOT_SUPPORTED',
   CAMERA_ACCESS_DENIED: 'SCAN_CAMERA_ACCESS_DENIED',
 } as const;
-
-export type ErrorCode = (typeof ErrorCodes)[keyof typeof ErrorCodes];

@@ -6,5 +6,3 @@ export const ScanModes = {
   /** The machine-readable zone of a passport or identity card. */
   MRZ: 'MRZ',
 } as const;
-
-export type ScanMode = (typeof ScanModes)[keyof typeof ScanModes];

@@ -10,5 +10,3 @@ export const Symbology = {
   UPCA: 'UPCA',
   UPCE: 'UPCE',
 } as const;
-
-export type BarcodeType = (typeof Symbology)[keyof typeof Symbology];

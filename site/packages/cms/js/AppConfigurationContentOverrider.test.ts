@@ -1,8 +1,8 @@
-import { cms } from 'site/config/contentEndpoints';
-import { interception } from 'site/js/mock/Interception';
+import { mobileconfig } from 'site/config/MobileConfig';
 import { store } from 'site/js/utils/common/store';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { common } from 'site/nls/i18n';
+import { fakeServer } from 'tests/fakeServer';
 import { afterEach, expect, it, vi } from 'vitest';
 import { appconfigurationcontentoverrider } from './AppConfigurationContentOverrider';
 
@@ -10,7 +10,7 @@ const { ok, close, loginProgress, ariaLabel } = common;
 afterEach(() => Object.assign(common, { ok, close, loginProgress, ariaLabel }));
 
 const overrideWith = async (content: object) => {
-  const { url } = cms.endPoints.appConfigurationContentI18n;
+  const { url } = mobileconfig.cms.endPoints.appConfigurationContentI18n;
   store.set(url, { data: [{ active: true, content }], cachedDate: Date.now() });
   await appconfigurationcontentoverrider.overrideAppI18n();
 };
@@ -34,8 +34,8 @@ it('changes only texts that the bundle has, and lets no script in', async () => 
 });
 
 it('overrides a game only where the game allows it', async () => {
-  const content = [{ active: true, content: { displayName: 'New name', i18n: { title: '<b>New</b>' } } }];
-  interception.register({ latency: 0, verb: 'GET', url: /override\/lotto\.json$/, reply: () => ({ body: content }) });
+  const body = [{ active: true, content: { displayName: 'New name', i18n: { title: '<b>New</b>' } } }];
+  fakeServer({ 'GET override/lotto.json': { body } });
   appconfigurationcontentoverrider.register();
   const game = (allowExternalOverride: boolean) =>
     ({ classname: 'lotto', displayName: 'Lotto', i18n: { title: 'Lotto' }, allowExternalOverride }) as never;
@@ -44,5 +44,4 @@ it('overrides a game only where the game allows it', async () => {
   messagebus.publish(EVENTS.APP_CONFIG_OVERRIDE_GAME_CONFIG, open);
   await vi.waitFor(() => expect(open).toMatchObject({ displayName: 'New name', i18n: { title: '<b>New</b>' } }));
   expect(closed).toMatchObject({ displayName: 'Lotto' });
-  interception.removeAll();
 });

@@ -1,6 +1,6 @@
 import { setHtml } from 'site/js/utils/common/dom';
 import type { Markup } from 'site/js/utils/common/html';
-import type { BannerContent } from '../templates/BannerContentTemplate';
+import type { BannerContent } from 'site/packages/cms/templates/BannerContentTemplate';
 
 interface BannerOptions {
   el: HTMLElement;
@@ -9,7 +9,7 @@ interface BannerOptions {
 }
 
 /** Draws a banner document into its place; the page that shows it binds its link and its close mark. */
-export class BannerContentWidget {
+class BannerContentWidget {
   readonly #options: BannerOptions;
 
   constructor(options: BannerOptions) {

@@ -1,10 +1,10 @@
-import { cms } from 'site/config/contentEndpoints';
 import { mobileconfig } from 'site/config/MobileConfig';
-import { interception } from 'site/js/mock/Interception';
 import { store } from 'site/js/utils/common/store';
-import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { fakeServer } from 'tests/fakeServer';
+import { expect, it, vi } from 'vitest';
 import { externalcontentmanager } from './ExternalContentManager';
 
+const { cms } = mobileconfig;
 const url = 'https://mock/content/tips.json';
 const items = [
   { name: 'shown', active: true },
@@ -15,29 +15,8 @@ const items = [
 const names = (list: { name: string }[]) => list.map(({ name }) => name);
 const read = (keepInactive?: boolean) => externalcontentmanager.getContent<{ name: string }>(url, keepInactive);
 
-let body: unknown;
-let requests: string[];
-
-const serve = (address: string | RegExp, status = 200) =>
-  interception.register({
-    latency: 0,
-    verb: 'GET',
-    url: address,
-    status,
-    reply: (request) => {
-      requests.push(request.url);
-      return { body };
-    },
-  });
-
-beforeEach(() => {
-  body = items;
-  requests = [];
-});
-afterEach(() => interception.removeAll());
-
 it('gives the active items, from the copy on the phone once there is one', async () => {
-  serve(url);
+  const { requests } = fakeServer({ 'GET tips.json': { body: items } });
   expect(externalcontentmanager.getCachedContent(url)).toEqual([]);
   expect(names(await read())).toEqual(['shown']);
   expect(names(await read(true))).toEqual(names(items as { name: string }[]));
@@ -46,16 +25,16 @@ it('gives the active items, from the copy on the phone once there is one', async
 });
 
 it('still gives an old copy, and renews it for the next reader', async () => {
-  serve(url);
+  fakeServer({ 'GET tips.json': { body: items } });
   store.set(url, { data: [{ name: 'old', active: true }], cachedDate: Date.now() - cms.cacheTTL });
   expect(names(await read())).toEqual(['old']);
   await vi.waitFor(async () => expect(names(await read())).toEqual(['shown']));
 });
 
 it('tries the second source, and tells when there is nothing to show', async () => {
-  serve(url, 500);
+  const server = fakeServer();
   await expect(read()).rejects.toThrow('Unable to load content');
-  serve(/second/);
+  server.replies = { 'GET second.json': { body: items } };
   await externalcontentmanager.getContent({ url, fallbackUrl: 'https://mock/second.json' });
   expect(names(await read())).toEqual(['shown']);
 

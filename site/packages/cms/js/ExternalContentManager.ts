@@ -1,12 +1,18 @@
-import { type CmsEndpoint, cms } from 'site/config/contentEndpoints';
+import type { CmsEndpoint } from 'site/config/contentEndpoints';
+import { mobileconfig } from 'site/config/MobileConfig';
+import { replyTo } from 'site/externalServices/qb/js/utils/request';
 import { BaseCollection } from 'site/js/models/BaseCollection';
 import { appVersion } from 'site/js/native/platform';
 import { commonutils } from 'site/js/utils/common/CommonUtils';
+import { inBackground } from 'site/js/utils/common/inBackground';
 import { store } from 'site/js/utils/common/store';
+import { UserError } from 'site/js/utils/messages/UserError';
 import { common } from 'site/nls/i18n';
 
+const { cms } = mobileconfig;
+
 /** What every item of a content document may carry; the rest belongs to the document's reader. */
-export interface ContentItem {
+interface ContentItem {
   active?: boolean;
   /** Epoch milliseconds. */
   endDate?: number;
@@ -17,29 +23,15 @@ interface CachedDocument {
   cachedDate: number;
 }
 
-/** The items of one document, as the content service sent them. */
-class DynamicContentCollection extends BaseCollection {
-  readonly #url: string;
-
-  constructor(url: string) {
-    super();
-    this.#url = url;
-  }
-
-  override url() {
-    return this.#url;
-  }
-
-  load() {
-    return new Promise<ContentItem[]>((resolve, reject) => {
-      this.fetch({
-        dataType: 'json',
-        success: (_, items) => resolve(Array.isArray(items) ? items : [items]),
-        error: () => reject(new Error(common.unableToLoadContent)),
-      });
-    });
-  }
-}
+/** The items of a document, as the content service sent them. */
+const download = async (url: string): Promise<ContentItem[]> => {
+  const { response } = await replyTo<BaseCollection, ContentItem | ContentItem[]>(
+    { url, dataType: 'json' },
+    (options) => new BaseCollection().fetch(options),
+    () => new UserError(common.unableToLoadContent),
+  );
+  return Array.isArray(response) ? response : [response];
+};
 
 const isActive = ({ active, endDate }: ContentItem) => active === true && !(endDate && endDate < Date.now());
 
@@ -63,17 +55,15 @@ const cachedDocument = (url: string) => {
 };
 
 const load = async ({ url, fallbackUrl }: CmsEndpoint) => {
-  const items = await new DynamicContentCollection(url).load().catch((reason) => {
+  const items = await download(url).catch((reason) => {
     if (!fallbackUrl) throw reason;
-    return new DynamicContentCollection(fallbackUrl).load();
+    return download(fallbackUrl);
   });
   keep(url, items);
   return items;
 };
 
-const loadAhead = (endpoint: CmsEndpoint) => {
-  load(endpoint).catch(() => console.log(`[ExternalContentManager] ${endpoint.url} stays as it was`));
-};
+const loadAhead = (endpoint: CmsEndpoint) => inBackground('ExternalContentManager', load(endpoint));
 
 const requestFor = (source: CmsEndpoint | string): CmsEndpoint => {
   const { url, fallbackUrl } = typeof source === 'string' ? { url: source } : source;
@@ -94,7 +84,7 @@ export const externalcontentmanager = {
     const request = requestFor(source);
     const items = itemsAtHand(request) ?? (await load(request));
     const usable = keepInactive ? items : items.filter(isActive);
-    if (!usable.length) throw new Error(common.unableToLoadContent);
+    if (!usable.length) throw new UserError(common.unableToLoadContent);
     return usable as (T & ContentItem)[];
   },
 

@@ -1,7 +1,7 @@
 import { BaseView } from 'site/js/views/BaseView';
-import { EmbeddedIFrameTmpl } from '../templates/EmbeddedIFrameTmpl';
+import { EmbeddedIFrameTmpl } from 'site/packages/embeddedContent/templates/EmbeddedIFrameTmpl';
 
-export interface FrameParameters {
+interface FrameParameters {
   overflow?: 'auto' | 'hidden' | 'scroll';
 }
 

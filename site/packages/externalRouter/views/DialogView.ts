@@ -1,11 +1,10 @@
 import Backbone from 'backbone';
 import $ from 'jquery';
 import { mobileapp } from 'site/js/bootstrap/namespace';
-import { platform } from 'site/js/native/platform';
-import { BrowserOverlayPlugin } from 'site/js/utils/plugins/BrowserOverlayPlugin';
+import { openOutside } from 'site/js/utils/plugins/BrowserOverlayPlugin';
 import { BaseView } from 'site/js/views/BaseView';
 import { common } from 'site/nls/i18n';
-import { DialogTmpl } from '../templates/DialogTmpl';
+import { DialogTmpl } from 'site/packages/externalRouter/templates/DialogTmpl';
 
 /** An address, or what opens the page outside. */
 export type ExternalTarget = string | (() => void);
@@ -34,8 +33,7 @@ export class DialogView extends BaseView {
     this.redirectURL = undefined;
     this.$('#dialogConfirm').prop('hidden', true);
     if (typeof target === 'function') target();
-    else if (platform() !== '') BrowserOverlayPlugin.open(target);
-    else window.open(target, '_blank', 'location=yes');
+    else openOutside(target);
   }
 
   back() {

@@ -4,8 +4,8 @@ import { popupviewmanager } from 'site/js/utils/managers/PopupViewManager';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import type { PopupRequest } from 'site/js/views/BasePopupView';
 import { common } from 'site/nls/i18n';
+import { fakeServer } from 'tests/fakeServer';
 import { beforeEach, expect, it, onTestFinished, vi } from 'vitest';
-import { fakeServer } from '../../../../tests/fakeServer';
 import { updatemanager } from './UpdateManager';
 
 const appUrl = 'https://lottery.example/app.apk';
@@ -50,6 +50,7 @@ it('keeps a required update on screen, also when it cannot be installed at first
   popupviewmanager.registerEvents();
   await updatemanager.checkForUpdate();
   await vi.waitFor(() => expect($('#updateNow:visible')).toHaveLength(1));
+  expect($('#updateForm').text()).not.toMatch(/<\/?\w/);
 
   document.body.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape', bubbles: true }));
   messagebus.publish(EVENTS.OPEN_POPUP, { popupClass: 'alert', data: { header: 'Other' } });

@@ -1,11 +1,9 @@
 import { isAndroid, isIos } from 'site/js/native/platform';
-import { html } from 'site/js/utils/common/html';
 import { BrowserOverlayPlugin } from 'site/js/utils/plugins/BrowserOverlayPlugin';
 import { BasePopupView, type PopupOptions } from 'site/js/views/BasePopupView';
-import { format } from 'site/nls/format';
 import { common } from 'site/nls/i18n';
-import { image } from 'site/skin/images';
-import { type DownloadProgress, updatemanager } from '../utils/UpdateManager';
+import { UpdatePopupTmpl } from 'site/packages/forceUpdate/templates/UpdatePopupTmpl';
+import { type DownloadProgress, updatemanager } from 'site/packages/forceUpdate/utils/UpdateManager';
 
 interface UpdateOptions extends PopupOptions {
   version: string;
@@ -35,20 +33,7 @@ export class UpdatePopupView extends BasePopupView<UpdateOptions> {
   }
 
   override getTemplate() {
-    const { version, installs, canWait } = this.options;
-    return html`
-      <div id="updatePopup" class="popup__dialog">
-        <img class="popup__picture" src="${image('qvs_header_logo')}" alt="${common.appIconName}">
-        <p id="updateStatus" class="popup__text" role="status"></p>
-        <form id="updateForm">
-          <h3 class="popup__title">${format(common.updatePopupTitle, version)}</h3>
-          <p class="popup__text">${installs ? common.updatePopupInstallAndUpdateInfo : common.updatePopupOpenWebpageInfo}</p>
-          <div class="popup__actions">
-            <button type="button" id="updateNow" class="btn btn--primary btn--block">${common.updateButton}</button>
-            ${canWait && html`<button type="button" id="updateLater" class="btn btn--light btn--block">${common.updateLater}</button>`}
-          </div>
-        </form>
-      </div>`;
+    return UpdatePopupTmpl(this.options);
   }
 
   update() {

@@ -3,7 +3,6 @@ import { mobileapp } from 'site/js/bootstrap/namespace';
 import type { StartOptions } from 'site/js/bootstrap/StartOptions';
 import { lazyView } from 'site/js/routers/lazyView';
 import { PermissionRouter } from 'site/js/routers/PermissionRouter';
-import { navutils } from 'site/js/utils/common/NavigationUtils';
 
 class MenuRouter extends PermissionRouter {
   readonly #menu = lazyView(
@@ -25,10 +24,6 @@ class MenuRouter extends PermissionRouter {
 
   override network() {
     return { menu: 'offline', 'menu/submenu/:name': 'offline' } as const;
-  }
-
-  override permissionDenied() {
-    return navutils.permissionDeniedRedirect();
   }
 
   /** Comes down over the page, or from the side on the way back from a sub-menu; then the header stays where it is. */

@@ -1,23 +1,20 @@
 import Backbone from 'backbone';
 import { mobileapp } from 'site/js/bootstrap/namespace';
-import { interception } from 'site/js/mock/Interception';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { session } from 'site/js/utils/session/Session';
-import { afterEach, expect, it, vi } from 'vitest';
-import { platform } from '../../../../tests/platform';
-import { signIn } from '../../../../tests/player';
+import { fakeServer } from 'tests/fakeServer';
+import { signIn } from 'tests/player';
+import { expect, it, vi } from 'vitest';
 import { SiteMaintenanceManager } from './SiteMaintenanceManager';
 
 const maintenance = { status: 503, body: { code: 'MAINTENANCE_MODE' } };
-
-afterEach(() => interception.removeAll());
 
 it('signs the player out, waits on its page and leads home when the platform is back', async () => {
   vi.useFakeTimers();
   Backbone.history.start({ silent: true });
   const replies = [maintenance, { status: 500 }, { status: 200, body: [] }];
-  const { sent } = platform({ 'GET previous-draws=4': () => replies[sent.length - 1] ?? {} });
+  const { requests } = fakeServer({ 'GET previous-draws=4': () => replies[requests.length - 1] ?? {} });
   signIn();
 
   messagebus.publish(EVENTS.NETWORK_MAINTENANCE_MODE_ON);
@@ -28,13 +25,13 @@ it('signs the player out, waits on its page and leads home when the platform is 
   void SiteMaintenanceManager.poll();
   void SiteMaintenanceManager.poll();
   await vi.advanceTimersByTimeAsync(19_000);
-  expect(sent).toHaveLength(2);
+  expect(requests).toHaveLength(2);
   expect(SiteMaintenanceManager.isMaintenanceMode).toBe(true);
 
   await vi.advanceTimersByTimeAsync(21_000);
   expect([navutils.getCurrentRoute(), SiteMaintenanceManager.isMaintenanceMode]).toEqual(['#', false]);
   expect(mobileapp.suppressAlertNotifications).toBe(false);
-  const asked = sent.length;
+  const asked = requests.length;
   await vi.advanceTimersByTimeAsync(60_000);
-  expect(sent).toHaveLength(asked);
+  expect(requests).toHaveLength(asked);
 });

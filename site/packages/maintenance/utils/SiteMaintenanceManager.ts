@@ -1,6 +1,7 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
-import { ServiceError } from 'site/externalServices/qb/js/utils/Reply';
+import { type FailedRequest, ServiceError } from 'site/externalServices/qb/js/utils/Reply';
+import { ResponseParser } from 'site/externalServices/qb/js/utils/ResponseParser';
 import { commonutils } from 'site/js/utils/common/CommonUtils';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
@@ -10,12 +11,9 @@ import { session } from 'site/js/utils/session/Session';
 type Answer = 'maintenance' | 'open' | 'unknown';
 
 /** What a failed request says: a platform that is overloaded or does not answer may still be under maintenance. */
-const answerOf = ({ status = 0, responseText = '' }: { status?: number; responseText?: string }): Answer => {
-  try {
-    if ((JSON.parse(responseText) as { code?: unknown } | null)?.code === 'MAINTENANCE_MODE') return 'maintenance';
-  } catch {
-    // No JSON: not the platform's own answer.
-  }
+const answerOf = (request: FailedRequest): Answer => {
+  if (ResponseParser.getReasonCode(request) === 'MAINTENANCE_MODE') return 'maintenance';
+  const { status = 0 } = request;
   return status === 0 || status >= 500 ? 'unknown' : 'open';
 };
 

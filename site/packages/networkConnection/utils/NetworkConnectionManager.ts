@@ -25,22 +25,14 @@ class ConnectionManager {
 
   /** Looks now, and again after each pause while there is no network. */
   poll() {
-    this.clearPollTimeout();
+    clearTimeout(this.#timer);
     if (this.#check()) return;
     this.#timer = setTimeout(() => this.poll(), mobileconfig.noNetworkConnectionModePollingTime);
-  }
-
-  clearPollTimeout() {
-    clearTimeout(this.#timer);
   }
 
   /** Whether the player has to leave the route on screen when the network goes. */
   redirectCurrentRouteOnOffline(leaves: boolean) {
     this.#leavesRoute = leaves;
-  }
-
-  shouldRedirectCurrentRouteOnOffline(): boolean {
-    return this.#leavesRoute;
   }
 
   #check(): boolean {
@@ -62,7 +54,7 @@ class ConnectionManager {
   /** Also leads away from the no-network page after a reload there. */
   #switchOff() {
     if (!this.isNoNetworkConnectionModeInProgress()) return;
-    this.clearPollTimeout();
+    clearTimeout(this.#timer);
     this.hasNetworkAccess = false;
     silenceAlerts('noNetwork', false);
     messagebus.publish(EVENTS.NETWORK_NO_CONNECTION_MODE_OFF);

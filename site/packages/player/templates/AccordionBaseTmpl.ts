@@ -1,6 +1,6 @@
 import { html, t } from 'site/js/utils/common/html';
 import { common } from 'site/nls/i18n';
-import { markupOf, type Section } from '../utils/SectionsDocument';
+import { markupOf, type Section } from 'site/packages/player/utils/SectionsDocument';
 
 interface Terms {
   title: string;

@@ -1,4 +1,4 @@
-import { html, type Markup } from 'site/js/utils/common/html';
+import { html } from 'site/js/utils/common/html';
 import { common } from 'site/nls/i18n';
 import { image } from 'site/skin/images';
 
@@ -44,6 +44,3 @@ export const LoginPopupTmpl = ({ userName, isRemembered, isVenue }: Login) => ht
       </div>`
     }
   </div>`;
-
-export const LoginErrorTmpl = (message: Markup | undefined) =>
-  message ? html`<div class="popup-notification popup-error">${message}</div>` : html``;

@@ -1,6 +1,6 @@
 import { html } from 'site/js/utils/common/html';
+import { markupOf, type Section } from 'site/packages/player/utils/SectionsDocument';
 import { icon } from 'site/skin/icons';
-import { markupOf, type Section } from '../utils/SectionsDocument';
 
 /** Titles that open and close what they stand for; the first is open. */
 export const StandardAccordionBaseTmpl = ({ title, items }: { title: string; items: Section[] }) => html`

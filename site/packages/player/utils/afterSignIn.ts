@@ -12,7 +12,7 @@ import { publishedAt, type SectionsDocument } from './SectionsDocument';
 /** What a player who has just signed in has to see, one after the other; then `followUp`, once. */
 export const afterSignIn = async (followUp?: () => void): Promise<void> => {
   await readTerms();
-  if (haveTermsChanged()) {
+  if (session.haveTermsChanged()) {
     await popupClosed(() => messagebus.publish(EVENTS.OPEN_TERMS_AND_CONDITIONS_POPUP, {}));
   }
   // Who declined the terms is signed out again.
@@ -50,8 +50,8 @@ const readTerms = async () => {
       read(termsAndConditions),
       mobileconfig.gdprEnabled ? read(isFull ? fullPrivacyPolicy : lightPrivacyPolicy) : undefined,
     ]);
-    mobileapp.tAndC.lastUpdate = terms;
-    if (policy !== undefined) mobileapp.privacyPolicy.lastUpdate = policy;
+    mobileapp.tAndC = { ...mobileapp.tAndC, lastUpdate: terms };
+    if (policy !== undefined) mobileapp.privacyPolicy = { lastUpdate: policy };
   } catch {
     console.log('[afterSignIn] the terms could not be read');
   }
@@ -60,9 +60,4 @@ const readTerms = async () => {
 const read = async (endpoint: CmsEndpoint) => {
   const [document] = await externalcontentmanager.getContent<SectionsDocument>(endpoint, true);
   return publishedAt(document);
-};
-
-const haveTermsChanged = () => {
-  const accepted = session.getPlayerData()?.acceptedTermsAndConditionsDate;
-  return accepted !== undefined && (mobileapp.tAndC.lastUpdate ?? 0) > accepted;
 };

@@ -1,11 +1,12 @@
 import { deployment } from 'deployment';
+import { commonutils } from 'site/js/utils/common/CommonUtils';
 import { common } from 'site/nls/i18n';
 
 /** What the sign-in asks of its two fields. Blanks around a value do not count. */
 export const loginValidator = (): ValidationSettings => {
   const trimmed = { normalizer: (value: string) => value.trim() };
   const { min, max } = deployment.userNameLength;
-  const userLength = common.loginUserLength.replace('{0}', String(min)).replace('{1}', String(max));
+  const userLength = commonutils.formatMessage(common.loginUserLength, min, max);
   return {
     // A text that comes or goes while a field is left would move the button away from under the finger.
     onfocusout: false,

@@ -1,13 +1,14 @@
 import { deployment } from 'deployment';
 import type { CmsEndpoint } from 'site/config/contentEndpoints';
 import { native } from 'site/js/native/native';
-import { isAndroid, isIos, platform } from 'site/js/native/platform';
+import { isAndroid, isIos } from 'site/js/native/platform';
 import type { Markup } from 'site/js/utils/common/html';
-import { BrowserOverlayPlugin } from 'site/js/utils/plugins/BrowserOverlayPlugin';
+import { openOutside } from 'site/js/utils/plugins/BrowserOverlayPlugin';
 import { BaseView } from 'site/js/views/BaseView';
+import type { ViewEvent } from 'site/js/views/CommonBaseView';
 import { common } from 'site/nls/i18n';
 import { externalcontentmanager } from 'site/packages/cms/js/ExternalContentManager';
-import type { SectionsDocument } from '../utils/SectionsDocument';
+import type { SectionsDocument } from 'site/packages/player/utils/SectionsDocument';
 
 declare module 'site/js/native/native' {
   interface Native {
@@ -21,8 +22,8 @@ export abstract class AccordionBaseView extends BaseView {
   /** The last that could be read. */
   data: SectionsDocument = {};
 
-  override events(): Record<string, (event: JQuery.TriggeredEvent) => void> {
-    return { 'click a[href^="mailto"]': this.writeMail, 'click a[target="_blank"]': this.openOutside };
+  override events(): Record<string, (event: ViewEvent) => void> {
+    return { 'click a[href^="mailto"]': this.writeMail, 'click a[target="_blank"]': this.openLink };
   }
 
   abstract getTemplate(): Markup;
@@ -36,7 +37,7 @@ export abstract class AccordionBaseView extends BaseView {
       const [document] = await externalcontentmanager.getContent<SectionsDocument>(this.content, true);
       this.data = document ?? {};
     } catch {
-      this.showAlert(common.generalError, common.failureCallbackGenericMessage);
+      this.showAlert(common.generalError, common.failureCallbackGenericTitle);
     }
   }
 
@@ -45,21 +46,19 @@ export abstract class AccordionBaseView extends BaseView {
     return this.renderTemplate(this.getTemplate());
   }
 
-  writeMail(event: JQuery.TriggeredEvent) {
-    if (!isIos()) return;
+  writeMail(event: ViewEvent) {
+    if (!isIos() || !native.emailComposer) return;
     event.preventDefault();
-    native.emailComposer?.open({ to: [event.currentTarget.textContent.trim()] });
+    native.emailComposer.open({ to: [event.currentTarget.textContent.trim()] });
   }
 
-  openOutside(event: JQuery.TriggeredEvent) {
+  openLink(event: ViewEvent) {
     event.preventDefault();
     const { href } = event.currentTarget as HTMLAnchorElement;
     if (isAndroid() && href.includes('.pdf')) {
       window.open(`${deployment.pages.documentViewer}?url=${encodeURIComponent(href)}`, '_blank', 'location=yes');
-    } else if (platform()) {
-      BrowserOverlayPlugin.open(href);
     } else {
-      window.open(href, '_blank', 'location=yes');
+      openOutside(href);
     }
   }
 }

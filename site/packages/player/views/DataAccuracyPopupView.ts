@@ -1,6 +1,5 @@
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
 import { ConfirmDialogTmpl } from 'site/js/templates/DialogTmpl';
-import { t } from 'site/js/utils/common/html';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { BasePopupView } from 'site/js/views/BasePopupView';
 import { common } from 'site/nls/i18n';
@@ -36,7 +35,7 @@ export class DataAccuracyPopupView extends BasePopupView {
       await externalservicemanager.updateDataAccuracy();
       navutils.redirect(next);
     } catch (error) {
-      this.showAlert(t((error as Error).message), common.failureCallbackGenericTitle);
+      this.showError(error);
     }
   }
 }

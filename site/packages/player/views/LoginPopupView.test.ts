@@ -1,15 +1,15 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import { mobileapp } from 'site/js/bootstrap/namespace';
 import { ValidatorInit } from 'site/js/bootstrap/ValidatorInit';
-import { interception } from 'site/js/mock/Interception';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { navmanager } from 'site/js/utils/managers/NavigationManager';
 import { popupviewmanager } from 'site/js/utils/managers/PopupViewManager';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { session } from 'site/js/utils/session/Session';
+import { fakeServer } from 'tests/fakeServer';
+import { signInReplies } from 'tests/player';
 import { afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
-import { platform, signInAnswers } from '../../../../tests/platform';
 import type { LoginOptions } from './LoginPopupView';
 
 const userName = page.getByLabelText('Email Address');
@@ -27,20 +27,17 @@ const signIn = async (name = 'alex.miller', secret = 'Secret-4711') => {
 
 const terms = 1_700_000_000_000;
 const documents = (lastUpdatedTime: unknown = terms) => ({
-  'GET tcdetails.json': { lastUpdatedTime, content: [] },
-  'GET fullPrivacyPolicyContent.json': { lastUpdatedTime: terms },
+  'GET tcdetails.json': { body: { lastUpdatedTime, content: [] } },
+  'GET fullPrivacyPolicyContent.json': { body: { lastUpdatedTime: terms } },
 });
 
 beforeAll(() => ValidatorInit.initialize());
 beforeEach(() => {
-  mobileapp.tAndC = { isNew: false, lastUpdate: null };
-  mobileapp.privacyPolicy = { lastUpdate: null };
   popupviewmanager.registerEvents();
   vi.spyOn(navutils, 'redirect').mockReturnValue();
 });
 afterEach(async () => {
   mobileapp.currentPopup?.close();
-  interception.removeAll();
   await session.logout(true);
 });
 
@@ -51,44 +48,37 @@ it.each([
   ['alex.miller', 'short-7', 'Password must be between 8 and 20 characters long.'],
   ['alex.miller', ' '.repeat(9), 'Password is required.'],
 ])('asks the platform nothing for "%s" and "%s"', async (name, secret, message) => {
-  const { sent } = platform(signInAnswers);
+  const { requests } = fakeServer(signInReplies);
   open();
   await signIn(name, secret);
   await expect.element(page.getByText(message)).toBeVisible();
-  expect(sent).toEqual([]);
+  expect(requests).toEqual([]);
 });
 
 describe('a sign-in', () => {
   it('leads to the page that asked for it', async () => {
-    const body = vi.fn();
-    platform({
-      ...signInAnswers,
-      ...documents(),
-      'POST playerlogin.do': (sent: string) => {
-        body(JSON.parse(sent).resourceOwnerCredentials);
-        return { body: [{ authCode: 'code-1' }] };
-      },
-    });
+    const { requests } = fakeServer({ ...signInReplies, ...documents() });
     navmanager.backButtonUrl = '#menu';
     const followUp = vi.fn();
     open({ loginSuccessfulUrl: '#myAccount', createElTemplateParams: { displayPopupWhenLoginComplete: followUp } });
     await signIn('  alex.miller ', ' Secret-4711');
     await vi.waitFor(() => expect(followUp).toHaveBeenCalledOnce());
 
-    expect(body).toHaveBeenCalledExactlyOnceWith({ USERNAME: 'alex.miller', PASSWORD: 'Secret-4711' });
+    const resourceOwnerCredentials = { USERNAME: 'alex.miller', PASSWORD: 'Secret-4711' };
+    expect(requests[0]?.body).toMatchObject({ resourceOwnerCredentials });
     expect(popup()).toBeNull();
     expect(navutils.redirect).toHaveBeenCalledExactlyOnceWith('#myAccount');
     expect(navmanager.backButtonUrl).toBeUndefined();
   });
 
   it('is sent once, however often the player asks', async () => {
-    const { sent } = platform({ ...signInAnswers, ...documents() });
+    const server = fakeServer({ ...signInReplies, ...documents() });
     open();
     await userName.fill('alex.miller');
     await password.fill('Secret-4711');
     await userEvent.keyboard('{Enter}{Enter}');
     await vi.waitFor(() => expect(popup()).toBeNull());
-    expect(sent.filter((request) => request === 'POST playerlogin.do')).toHaveLength(1);
+    expect(server.sent.filter((request) => request === 'POST playerlogin.do')).toHaveLength(1);
   });
 
   it.each([
@@ -97,15 +87,14 @@ describe('a sign-in', () => {
     ['a server error', { status: 500, body: { code: 'SYSTEM_UNAVAILABLE' } }],
     ['a reply that is no JSON', { body: '<html>' }],
   ])('that meets %s says so and can be tried again', async (_, reply) => {
-    platform({ ...signInAnswers, ...documents(), 'POST playerlogin.do': () => reply });
+    const server = fakeServer({ ...signInReplies, ...documents(), 'POST playerlogin.do': reply });
     open();
     await signIn();
     await expect.element(page.getByRole('alert')).toHaveTextContent(/\w+ \w+/);
     await expect.element(userName).toHaveValue('alex.miller');
     await expect.element(password).toHaveValue('');
 
-    interception.removeAll();
-    platform({ ...signInAnswers, ...documents() });
+    server.replies = { ...signInReplies, ...documents() };
     await password.fill('Secret-4711');
     await signInButton.click();
     await vi.waitFor(() => expect(popup()).toBeNull());
@@ -114,7 +103,7 @@ describe('a sign-in', () => {
 });
 
 it('remembers the user name only when asked to', async () => {
-  platform({ ...signInAnswers, ...documents() });
+  fakeServer({ ...signInReplies, ...documents() });
   const rememberMe = page.getByLabelText('Remember me');
   for (const isWanted of [true, false]) {
     open();
@@ -136,28 +125,24 @@ describe('changed terms', () => {
     ['as milliseconds', terms + 1],
     ['as a text and ahead of the clock', new Date(Date.now() + 86_400_000).toISOString()],
   ])('are shown after the sign-in when their date, %s, is later', async (_, lastUpdatedTime) => {
-    const saved = vi.fn();
-    platform({
-      ...signInAnswers,
+    const { requests } = fakeServer({
+      ...signInReplies,
       ...documents(lastUpdatedTime),
-      'PUT userprofile.do': (sent: string) => {
-        saved(JSON.parse(sent));
-        return { body: {} };
-      },
+      'PUT userprofile.do': { body: {} },
     });
     const followUp = vi.fn();
     open({ createElTemplateParams: { displayPopupWhenLoginComplete: followUp } });
     await signIn();
     await accept.click();
     await vi.waitFor(() => expect(followUp).toHaveBeenCalledOnce());
-    expect(saved).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ userName: 'alex.miller' }));
+    expect(requests.filter(({ method }) => method === 'PUT')).toMatchObject([{ body: { userName: 'alex.miller' } }]);
     expect(session.getPlayerData()?.acceptedTermsAndConditionsDate).toBeGreaterThanOrEqual(
       mobileapp.tAndC.lastUpdate ?? Number.NaN,
     );
   });
 
   it('stay to be accepted when that could not be saved, and the player stays signed in', async () => {
-    platform({ ...signInAnswers, ...documents(terms + 1), 'PUT userprofile.do': () => ({ status: 500 }) });
+    fakeServer({ ...signInReplies, ...documents(terms + 1), 'PUT userprofile.do': { status: 500 } });
     const followUp = vi.fn();
     open({ createElTemplateParams: { displayPopupWhenLoginComplete: followUp } });
     await signIn();
@@ -171,7 +156,7 @@ describe('changed terms', () => {
   });
 
   it('sign the player out who declines them', async () => {
-    platform({ ...signInAnswers, ...documents(terms + 1) });
+    fakeServer({ ...signInReplies, ...documents(terms + 1) });
     const followUp = vi.fn();
     open({ createElTemplateParams: { displayPopupWhenLoginComplete: followUp } });
     await signIn();
@@ -184,7 +169,7 @@ describe('changed terms', () => {
 });
 
 it('goes on when the terms cannot be read, and after a notice has closed', async () => {
-  platform({ ...signInAnswers, 'GET tcdetails.json': () => ({ status: 500 }) });
+  fakeServer({ ...signInReplies, 'GET tcdetails.json': { status: 500 } });
   vi.spyOn(session, 'checkVerification').mockImplementation(async () => {
     session.accountEmailVerificationNeeded = true;
   });

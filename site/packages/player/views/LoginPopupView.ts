@@ -1,24 +1,22 @@
 import $ from 'jquery';
 import { mobileconfig } from 'site/config/MobileConfig';
-import { ServiceError } from 'site/externalServices/qb/js/utils/Reply';
 import { SiteAnalyticsManager } from 'site/js/analytics/SiteAnalyticsManager';
 import { NativeScreenBridge } from 'site/js/native/NativeScreenBridge';
 import { native } from 'site/js/native/native';
 import { commonutils } from 'site/js/utils/common/CommonUtils';
-import { setHtml } from 'site/js/utils/common/dom';
-import { t } from 'site/js/utils/common/html';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { store } from 'site/js/utils/common/store';
 import { loader } from 'site/js/utils/loader/Loader';
 import { navmanager } from 'site/js/utils/managers/NavigationManager';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
+import { UserError } from 'site/js/utils/messages/UserError';
 import { session } from 'site/js/utils/session/Session';
 import { BasePopupView, type PopupOptions } from 'site/js/views/BasePopupView';
-import { common } from 'site/nls/i18n';
+import { on, type ViewEvent } from 'site/js/views/CommonBaseView';
 import { messages } from 'site/nls/messages';
-import { LoginErrorTmpl, LoginPopupTmpl } from '../templates/LoginPopupTmpl';
-import { afterSignIn } from '../utils/afterSignIn';
-import { loginValidator } from '../utils/loginValidator';
+import { LoginPopupTmpl } from 'site/packages/player/templates/LoginPopupTmpl';
+import { afterSignIn } from 'site/packages/player/utils/afterSignIn';
+import { loginValidator } from 'site/packages/player/utils/loginValidator';
 
 export interface LoginOptions
   extends PopupOptions<{
@@ -70,7 +68,7 @@ export class LoginPopupView extends BasePopupView<LoginOptions> {
   }
 
   override messageBusEventHandlers() {
-    return [{ event: EVENTS.PROGRESS_MESSAGE_CHANGE, handler: this.showProgress }];
+    return [on(EVENTS.PROGRESS_MESSAGE_CHANGE, this.showProgress)];
   }
 
   override getTemplate() {
@@ -96,7 +94,7 @@ export class LoginPopupView extends BasePopupView<LoginOptions> {
 
   async signIn() {
     if (this.#isSigningIn) return;
-    this.#showError();
+    this.clearNotifications();
     if (!this.$('form').valid()) {
       SiteAnalyticsManager.execute('login-sign_in-error');
       return;
@@ -120,7 +118,7 @@ export class LoginPopupView extends BasePopupView<LoginOptions> {
     loader('show', caption);
   }
 
-  openForgotPassword(event: JQuery.Event) {
+  openForgotPassword(event: ViewEvent) {
     event.preventDefault();
     SiteAnalyticsManager.execute('login-forgot_password');
     this.close();
@@ -129,7 +127,7 @@ export class LoginPopupView extends BasePopupView<LoginOptions> {
 
   register() {
     if (!commonutils.hasNetworkAccess()) {
-      this.#showError(messages.NO_NETWORK);
+      this.addNotification(messages.NO_NETWORK, 'E');
       return;
     }
     const route = navutils.getCurrentRoute();
@@ -145,18 +143,17 @@ export class LoginPopupView extends BasePopupView<LoginOptions> {
     }
   }
 
-  prevent(event: JQuery.Event) {
+  prevent(event: ViewEvent) {
     event.preventDefault();
   }
 
   /** The player stays in the popup, with the user name as typed. */
   #refuse(error: unknown) {
-    if (!(error instanceof ServiceError)) console.error('[LoginPopupView] the sign-in failed', error);
     SiteAnalyticsManager.execute('login-sign_in-error');
     loader('hide');
     this.#setBusy(false);
     this.$('#password').val('');
-    this.#showError(error instanceof ServiceError ? error.message : common.generalError);
+    this.addNotification(UserError.textOf(error), 'E');
   }
 
   /** Closes the popup over the page that the player wanted. */
@@ -190,11 +187,6 @@ export class LoginPopupView extends BasePopupView<LoginOptions> {
     const controls = this.$('#signInButton, #forgotPassword, #registerButton');
     if (isBusy) this.disableButton(controls);
     else this.enableButton(controls);
-  }
-
-  /** Takes our own markup; without one the last error goes. */
-  #showError(message?: string) {
-    setHtml(this.notificationsArea, LoginErrorTmpl(message ? t(message) : undefined));
   }
 
   #value(field: string) {

@@ -1,8 +1,8 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import { commonutils } from 'site/js/utils/common/CommonUtils';
 import { common } from 'site/nls/i18n';
-import { AccordionBaseTmpl } from '../templates/AccordionBaseTmpl';
-import { publishedAt } from '../utils/SectionsDocument';
+import { AccordionBaseTmpl } from 'site/packages/player/templates/AccordionBaseTmpl';
+import { publishedAt } from 'site/packages/player/utils/SectionsDocument';
 import { AccordionBaseView } from './AccordionBaseView';
 
 export class MobTermsAndConditionsView extends AccordionBaseView {

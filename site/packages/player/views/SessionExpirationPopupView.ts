@@ -1,7 +1,7 @@
 import { BaseAlertPopupView } from 'site/js/views/BaseAlertPopupView';
 import type { PopupOptions } from 'site/js/views/BasePopupView';
 import { common } from 'site/nls/i18n';
-import { SessionEndedTmpl } from '../templates/SessionEndedTmpl';
+import { SessionEndedTmpl } from 'site/packages/player/templates/SessionEndedTmpl';
 
 type Options = PopupOptions<{ message?: string }>;
 

@@ -3,7 +3,7 @@ import { navmanager } from 'site/js/utils/managers/NavigationManager';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { BaseAlertPopupView } from 'site/js/views/BaseAlertPopupView';
 import { common } from 'site/nls/i18n';
-import { SessionEndedTmpl } from '../templates/SessionEndedTmpl';
+import { SessionEndedTmpl } from 'site/packages/player/templates/SessionEndedTmpl';
 
 declare module 'site/js/views/BasePopupView' {
   interface PopupClasses {

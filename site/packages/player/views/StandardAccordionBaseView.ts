@@ -1,4 +1,5 @@
-import { StandardAccordionBaseTmpl } from '../templates/StandardAccordionBaseTmpl';
+import type { ViewEvent } from 'site/js/views/CommonBaseView';
+import { StandardAccordionBaseTmpl } from 'site/packages/player/templates/StandardAccordionBaseTmpl';
 import { AccordionBaseView } from './AccordionBaseView';
 
 /** Shows the sections behind their titles; any number may be open. */
@@ -13,8 +14,8 @@ export abstract class StandardAccordionBaseView extends AccordionBaseView {
     return StandardAccordionBaseTmpl({ title: this.title, items: this.data.content ?? [] });
   }
 
-  toggle({ currentTarget }: JQuery.TriggeredEvent) {
-    const isOpen = currentTarget.closest('.accordion__item').classList.toggle('is-open');
+  toggle({ currentTarget }: ViewEvent) {
+    const isOpen = currentTarget.closest('.accordion__item')?.classList.toggle('is-open');
     currentTarget.setAttribute('aria-expanded', String(isOpen));
   }
 }

@@ -1,13 +1,13 @@
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
 import { mobileapp } from 'site/js/bootstrap/namespace';
-import { t } from 'site/js/utils/common/html';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { navmanager } from 'site/js/utils/managers/NavigationManager';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { session } from 'site/js/utils/session/Session';
 import { BasePopupView, type PopupOptions } from 'site/js/views/BasePopupView';
+import type { ViewEvent } from 'site/js/views/CommonBaseView';
 import { common } from 'site/nls/i18n';
-import { TandcPopupTmpl } from '../templates/TandcPopupTmpl';
+import { TandcPopupTmpl } from 'site/packages/player/templates/TandcPopupTmpl';
 
 interface TermsOptions extends PopupOptions {
   /** Runs when the player may go on and no other page is due. */
@@ -47,7 +47,7 @@ export class TandcPopupView extends BasePopupView<TermsOptions> {
     return TandcPopupTmpl();
   }
 
-  openTerms(event: JQuery.Event) {
+  openTerms(event: ViewEvent) {
     event.preventDefault();
     this.close();
     navutils.redirect('#player/tandc');
@@ -60,13 +60,13 @@ export class TandcPopupView extends BasePopupView<TermsOptions> {
       const profile = await this.#profile;
       if (!profile) throw new Error(common.generalError);
       // Terms dated ahead of the phone's clock count as accepted too.
-      const now = Math.max(Date.now(), mobileapp.tAndC?.lastUpdate ?? 0);
+      const now = Math.max(Date.now(), mobileapp.tAndC.lastUpdate ?? 0);
       profile.set({ termsAndConditionsId: now, acceptedTermsAndConditionsDate: now });
       await externalservicemanager.savePlayerPersonalInfo(profile);
       session.updateTermsAndConditionsDate(profile.attributes);
     } catch (error) {
       this.enableButton(this.$('#acceptButton, #declineButton'));
-      this.showAlert(t((error as Error).message), common.failureCallbackGenericTitle);
+      this.showError(error);
       return;
     }
     this.close();

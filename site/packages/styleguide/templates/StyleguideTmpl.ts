@@ -1,6 +1,6 @@
 import { html, type Markup } from 'site/js/utils/common/html';
 import 'site/skin/styleguide.css';
-import { CarouselTmpl } from 'site/js/widgets/Carousel';
+import { CarouselTmpl } from 'site/js/widgets/CarouselTmpl';
 import { type IconName, icon, iconNames } from 'site/skin/icons';
 import { gameImage, image } from 'site/skin/images';
 

@@ -1,35 +1,24 @@
 import { mobileconfig } from 'site/config/MobileConfig';
+import type { PersonalInfo } from 'site/externalServices/qb/js/models/PersonalInfoModel';
 import { mobileapp } from 'site/js/bootstrap/namespace';
 import { mockpersistence } from 'site/js/mock/MockPersistence';
 import { store } from 'site/js/utils/common/store';
+import type { Email, Pocket } from 'site/js/utils/session/PlayerData';
 import demoPerson from './api/v2/players/self/personal-info/default.json';
 import lightPerson from './api/v2/players/self/personal-info/lightUser.json';
 import lowBalancePerson from './api/v2/players/self/personal-info/lowBalanceUser.json';
 import { password } from './demo.json';
-import {
-  demoSubscriptions,
-  emptyPockets,
-  type Pocket,
-  standardLimits,
-  standardPreferences,
-  wallet,
-} from './demoAccounts';
+import { demoSubscriptions, emptyPockets, standardLimits, standardPreferences, wallet } from './demoAccounts';
 
-export interface PersonalInfo {
-  firstName?: string;
-  lastName?: string;
-  gender?: string;
-  emails: { PERSONAL: { type: string; address: string; verified?: boolean } };
-  passwordHints: { securityQuestion: { id?: string; question: string }; securityAnswer: { answer?: string } | null }[];
-  citizenship?: string;
-  addresses?: Record<string, object>;
-  phones?: Record<string, object>;
+/** Found again by the e-mail address. */
+export interface DemoPerson extends PersonalInfo {
+  emails: { PERSONAL: Email };
 }
 
 /** A player of the built-in platform. None has a password of its own: all sign in with the one of `demo.json`. */
 export interface DemoPlayer {
   profile: { userName: string; registrationLevel?: number; [field: string]: unknown };
-  personalInfo: PersonalInfo;
+  personalInfo: DemoPerson;
   nonpublicPersonalInfo?: { dateOfBirth: number | null };
   balances1: { balances: Record<string, Pocket> };
   optIn: { mobilePhone: { mobileNumber: string; mobileCarrier: string }; status: string };
@@ -41,7 +30,7 @@ export interface DemoPlayer {
 }
 
 /** What the platform's parts share: the player who is signed in, and later the cart and the last order. */
-export interface MockState {
+interface MockState {
   regUser: DemoPlayer | null;
 }
 
@@ -56,7 +45,7 @@ export const sameName = (one?: string, other?: string) => one?.toUpperCase() ===
 
 export const isDemoPassword = (text: unknown) => text === password;
 
-const demoPlayer = (userName: string, person: PersonalInfo & { dateOfBirth: number }): DemoPlayer => ({
+const demoPlayer = (userName: string, person: DemoPerson & { dateOfBirth: number }): DemoPlayer => ({
   profile: {
     userName,
     registrationLevel: mobileconfig.fullRegistrationLevel,

@@ -1,5 +1,5 @@
 import type { ExternalServices } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
-import { answer, serviceError } from 'site/externalServices/qb/js/utils/request';
+import { localReply, serviceError } from 'site/externalServices/qb/js/utils/request';
 import { BaseCollection } from 'site/js/models/BaseCollection';
 import type { BaseModel } from 'site/js/models/BaseModel';
 import type { ErrorKey } from 'site/nls/messages';
@@ -62,7 +62,7 @@ export const MockExternalServiceManager = (real: Readonly<ExternalServices>) => 
       throw notUnique('personalInfo.emails[PERSONAL].address');
     }
     deviceplayers.save([...players, player]);
-    return answer(model);
+    return localReply(model);
   },
 
   /** `name` is an e-mail address for the type "email", else a user name and an e-mail address joined by "::". */
@@ -71,21 +71,21 @@ export const MockExternalServiceManager = (real: Readonly<ExternalServices>) => 
     const [userName, email] = name.split('::');
     const player = type === 'email' ? findByEmail(name) : findByEmail(email, userName);
     if (!player) throw refusal('ERROR.KTS.Player.Security.GetSecurityQuestions', 'SYSTEM_ERROR');
-    const questions = [{ id: '3', question: player.personalInfo.passwordHints[0]?.securityQuestion.question }];
-    return answer(new BaseCollection(questions), questions);
+    const questions = [{ id: '3', question: player.personalInfo.passwordHints?.[0]?.securityQuestion?.question }];
+    return localReply(new BaseCollection(questions), questions);
   },
 
   async forgotPasswordMail(model: BaseModel<ForgottenCredentials>) {
     await delay();
     const { forgottenCredentialType, emailAddress, securityAnswer, firstName, lastName } = model.attributes;
     const person = findByEmail(emailAddress)?.personalInfo;
-    const answerKept = person?.passwordHints[0]?.securityAnswer?.answer;
+    const answerKept = person?.passwordHints?.[0]?.securityAnswer?.answer;
     const isKnown =
       answerKept !== undefined &&
       answerKept === securityAnswer.answer &&
       (forgottenCredentialType === 'PASSWORD' || (person?.firstName === firstName && person?.lastName === lastName));
     if (!isKnown) throw refusal('ERROR.KTS.Player.Security.ForgottenPassword', 'SYSTEM_ERROR');
-    return answer(model, 'Success');
+    return localReply(model, 'Success');
   },
 
   /** The game kit has no server to sign in to. */

@@ -1,3 +1,5 @@
+import type { Pocket } from 'site/js/utils/session/PlayerData';
+
 /** Money in cents; what a new player of the built-in platform starts with. */
 
 const period = { valueLeft: null, status: 'ACTIVE', beginTime: null, freezeEndTime: null, endTime: null };
@@ -35,13 +37,6 @@ export const standardPreferences = () => ({
   pushClientPersonalBlackoutTime: noBlackout(),
   pushClientGlobalBlackoutTime: noBlackout(),
 });
-
-export interface Pocket {
-  type: string;
-  balance: number;
-  frozenBalance?: null;
-  currency: string | null;
-}
 
 export const wallet = (balance: number): Record<string, Pocket> => ({
   wallet: { type: 'wallet', balance, currency: 'USD' },

@@ -1,6 +1,6 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import demoPerson from './api/v2/players/self/personal-info/default.json';
-import type { DemoPlayer, PersonalInfo } from './DemoPlayers';
+import type { DemoPerson, DemoPlayer } from './DemoPlayers';
 import { standardLimits, standardPreferences, wallet } from './demoAccounts';
 
 /** What the registration screens fill in. */
@@ -44,13 +44,13 @@ const hints = ({ securityPrompt1, securityWord1 }: RegistrationForm) => [
   { securityQuestion: { question: securityPrompt1 }, securityAnswer: { answer: securityWord1 } },
 ];
 
-const lightPerson = (form: RegistrationForm): PersonalInfo => ({
+const lightPerson = (form: RegistrationForm): DemoPerson => ({
   citizenship: form.resident ? 'RESIDENT' : 'NON_RESIDENT',
   emails: { PERSONAL: { type: 'PERSONAL', address: form.email, verified: false } },
   passwordHints: hints(form),
 });
 
-const fullPerson = (form: RegistrationForm): PersonalInfo => {
+const fullPerson = (form: RegistrationForm): DemoPerson => {
   const { firstName, lastName, gender, address1, address2, postalCode, city } = form;
   const { state } = demoPerson.addresses.MAILING;
   const address = (type: string) => ({ type, address1, address2, postalCode, city, state, isoCountryCode: 'US' });

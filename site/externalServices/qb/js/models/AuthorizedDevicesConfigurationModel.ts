@@ -1,7 +1,7 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import { BaseModel } from 'site/js/models/BaseModel';
 
-export interface AuthorizedDevicesConfiguration {
+interface AuthorizedDevicesConfiguration {
   maximumDevices: number | null;
   /** Days after which a password is asked for again. */
   reauthenticationInterval: number;

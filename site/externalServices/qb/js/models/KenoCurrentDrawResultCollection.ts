@@ -4,7 +4,7 @@ import type { DrawInfo } from './DrawInfoModel';
 
 export class KenoCurrentDrawResultCollection extends BaseCollection {
   override url() {
-    return `${mobileconfig.drawGamesServiceHost}/draw-games/draws.json?`;
+    return `${mobileconfig.drawGamesServiceHost}/draw-games/draws.json`;
   }
 
   /** The order in which the balls are shown comes with leading zeros: "05" is "5". */

@@ -5,12 +5,12 @@ import type { Address, Email } from 'site/js/utils/session/PlayerData';
 export interface Phone {
   type?: string;
   /** Country code, a blank, the digits. */
-  number?: string;
+  number?: string | null;
   extension?: string | null;
   provider?: string | null;
 }
 
-export interface PasswordHint {
+interface PasswordHint {
   securityQuestion?: { id?: string | number | null; question?: string } | null;
   securityAnswer?: { answer?: string | null } | null;
 }

@@ -1,5 +1,6 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import type { GameConfig } from 'site/game/common/GameConfig';
+import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
 import { BaseModel } from 'site/js/models/BaseModel';
 import { inMilliseconds, WagerModel } from './WagerModel';
 
@@ -85,9 +86,8 @@ export class SubscriptionModel extends BaseModel<SubscriptionAttributes> {
   }
 
   getFullGameName() {
-    const { games } = mobileconfig as { games?: Pick<GameConfig, 'apiName' | 'displayName'>[] };
     const name = this.getGameName();
-    return games?.find(({ apiName }) => apiName === name)?.displayName ?? name;
+    return gameconfigmanager.getGameConfiguration(name)?.displayName ?? name;
   }
 
   /** A new subscription of the same kind, with a wager of its own. */

@@ -35,7 +35,7 @@ export interface WagerBoard {
   quickpick?: boolean;
 }
 
-export interface AddonWager {
+interface AddonWager {
   boards: { selections: (number | string)[]; stake: number }[];
 }
 
@@ -120,7 +120,7 @@ const keptOnThePhone = [
   'amountPerDraw',
 ] as const satisfies (keyof WagerAttributes)[];
 
-export type WagerJSON = Omit<WagerAttributes, (typeof keptOnThePhone)[number]>;
+type WagerJSON = Omit<WagerAttributes, (typeof keptOnThePhone)[number]>;
 
 const entries = (numbers: readonly (number | string)[] = [], quickPick = false): NumberEntry[] =>
   numbers.map((number) => ({ number, quickPick }));
@@ -281,7 +281,7 @@ export class WagerModel extends BaseModel<WagerAttributes> {
   /** By this the platform sees that a wager arrived as it was sent. */
   _calculateChecksum() {
     const { gameName, duration, drawNames = [], stake = 0, addonWagers, multiplier, betType } = this.attributes;
-    const game = gameconfigmanager.getGameConfiguration(gameName ?? '');
+    const game = gameconfigmanager.getGameConfiguration(gameName);
     const staked = String(Math.trunc(stake) + (addonWagers?.[0]?.boards[0]?.stake ?? 0));
     const text = [
       gameName ?? '',

@@ -3,8 +3,8 @@ import { PlayerProfileModel } from 'site/externalServices/qb/js/models/PlayerPro
 import { SubscriptionModel } from 'site/externalServices/qb/js/models/SubscriptionModel';
 import { WagerLimitsCollection } from 'site/externalServices/qb/js/models/WagerLimitsCollection';
 import { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
+import { fakeServer } from 'tests/fakeServer';
 import { expect, onTestFinished, test } from 'vitest';
-import { fakeServer } from '../../../../../tests/fakeServer';
 import { externalservicemanager, layOverServices } from './ExternalServiceManager';
 
 test('other operations can be laid over the real ones, and use them', async () => {

@@ -13,7 +13,8 @@ import { LoginServiceManager } from 'site/externalServices/qb/js/services/v2/pla
 import { PersonalInfoServiceManager } from 'site/externalServices/qb/js/services/v2/players/self/personal-info/PersonalInfoServiceManager';
 import { ProfileServiceManager } from 'site/externalServices/qb/js/services/v2/players/self/profile/ProfileServiceManager';
 import { oauthservicemanager } from './OAuthServiceManagerProxy';
-import { type Reply, ServiceError } from './Reply';
+import { ServiceError } from './Reply';
+import { replyTo } from './request';
 
 /** Every operation of the platform, each answered by the manager of its resource. */
 const operations = {
@@ -47,22 +48,13 @@ const operations = {
   ...QuickPickServiceManager,
   ...SubscriptionsServiceManager,
 
-  /** Set by the session. */
-  isAuthenticated: false,
-  setAuthenticated(value: boolean) {
-    externalservicemanager.isAuthenticated = value;
-  },
-
   /** No player asks for it, so its failure starts no mode and has no text of the bundle. */
   getUpdateVersion: (url: string) =>
-    new Promise<Reply<UpdateVersionModel>>((resolve, reject) => {
-      new UpdateVersionModel().fetch({
-        url,
-        success: (model, response, options) => resolve({ model, response, options }),
-        error: (model, request, options) =>
-          reject(new ServiceError('Erorr fetching update version file', { model, request, options })),
-      });
-    }),
+    replyTo<UpdateVersionModel>(
+      { url },
+      (options) => new UpdateVersionModel().fetch(options),
+      (failure) => new ServiceError('Erorr fetching update version file', failure),
+    ),
 };
 
 export type ExternalServices = typeof operations;

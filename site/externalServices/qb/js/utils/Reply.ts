@@ -1,4 +1,5 @@
 import type { FailedRequest, RequestOptions } from 'backbone';
+import { UserError } from 'site/js/utils/messages/UserError';
 
 /** What an operation of the platform's client resolves with. */
 export interface Reply<M, R = unknown> {
@@ -12,13 +13,12 @@ export interface Reply<M, R = unknown> {
 export type { FailedRequest, RequestOptions };
 
 /** What an operation of the platform's client rejects with. */
-export class ServiceError extends Error {
+export class ServiceError extends UserError {
   override readonly name = 'ServiceError';
   readonly model: unknown;
   readonly request: FailedRequest;
   readonly options: RequestOptions;
 
-  /** `message` is the text for the player: markup of our own (`t(error.message)`), with what the reply gave escaped. */
   constructor(
     message: string,
     { model, request = {}, options = {} }: { model?: unknown; request?: FailedRequest; options?: RequestOptions } = {},

@@ -1,7 +1,7 @@
 import type { FailedRequest } from './Reply';
 
 /** What the platform says when it refuses a request. */
-export interface ServiceErrorBody {
+interface ServiceErrorBody {
   code?: string;
   fieldErrors?: FieldError[] | null;
   errors?: { code?: string }[];

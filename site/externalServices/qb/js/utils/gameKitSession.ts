@@ -1,5 +1,5 @@
 /** The sign-in of the instant-game kit, which has tokens of its own. */
-export interface GameKitSession {
+interface GameKitSession {
   login(token: string, failed: (status?: string, body?: string) => void, done: () => void): void;
   logout(): void;
   onAccessTokenReady(take: (token: string) => void): void;

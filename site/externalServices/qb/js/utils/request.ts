@@ -7,25 +7,36 @@ import { type FailedRequest, type Reply, type RequestOptions, ServiceError } fro
 // biome-ignore lint/suspicious/noExplicitAny: a record of any kind
 type AnyModel = Model<any>;
 
-/** The failure of an operation, with the text that its key and the reply choose. */
-export const serviceError = (
-  errorKey: ErrorKey,
-  about: { model?: unknown; request?: FailedRequest; options?: RequestOptions },
-) => new ServiceError(ErrorMessagesHelper.translateKTSErrorMessage(errorKey, about.request ?? {}), about);
+interface Failure {
+  model?: unknown;
+  request?: FailedRequest;
+  options?: RequestOptions;
+}
 
-/** Gives the reply of what `start` begins with the options that it is given. */
-export const send = <M, R = unknown>(
-  errorKey: ErrorKey,
+/** The failure of an operation, with the text that its key and the reply choose. */
+export const serviceError = (errorKey: ErrorKey, failure: Failure) =>
+  new ServiceError(ErrorMessagesHelper.translateKTSErrorMessage(errorKey, failure.request ?? {}), failure);
+
+/** Gives the reply of what `start` begins with the options that it is given; `fail` makes the error of a failure. */
+export const replyTo = <M, R = unknown>(
   options: RequestOptions,
   start: (options: ResourceOptions<M>) => unknown,
+  fail: (failure: Failure) => Error,
 ) =>
   new Promise<Reply<M, R>>((resolve, reject) => {
     start({
       ...options,
       success: (model, response, sent) => resolve({ model, response, options: sent }),
-      error: (model, request, sent) => reject(serviceError(errorKey, { model, request, options: sent })),
+      error: (model, request, sent) => reject(fail({ model, request, options: sent })),
     });
   });
+
+/** As `replyTo`, for an operation that has error texts. */
+export const send = <M, R = unknown>(
+  errorKey: ErrorKey,
+  options: RequestOptions,
+  start: (options: ResourceOptions<M>) => unknown,
+) => replyTo<M, R>(options, start, (failure) => serviceError(errorKey, failure));
 
 /** Reads a model or collection. `errorKey` names the operation in the error texts. */
 export const read = <M extends AnyModel | Collection<AnyModel>, R = unknown>(
@@ -53,5 +64,5 @@ export const withDeviceRisk = async (
 };
 
 /** Answers an operation on the phone, in the form of a reply. */
-export const answer = <M, R = unknown>(model: M, response?: R): Promise<Reply<M, R | undefined>> =>
+export const localReply = <M, R = unknown>(model: M, response?: R): Promise<Reply<M, R | undefined>> =>
   Promise.resolve({ model, response, options: {} });

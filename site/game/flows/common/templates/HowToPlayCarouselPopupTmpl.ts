@@ -1,6 +1,6 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import { clean, html } from 'site/js/utils/common/html';
-import { CarouselTmpl } from 'site/js/widgets/Carousel';
+import { CarouselTmpl } from 'site/js/widgets/CarouselTmpl';
 import { common } from 'site/nls/i18n';
 
 export interface HowToPlaySlide {
@@ -17,13 +17,12 @@ const Slide = ({ body, img }: HowToPlaySlide, index: number) => html`
     <p>${clean(body)}</p>
   </div>`;
 
-export const HowToPlayCarouselPopupTmpl = ({
-  slides,
-  gameName,
-}: {
+export interface HowToPlay {
   slides: readonly HowToPlaySlide[];
   gameName: string;
-}) => html`
+}
+
+export const HowToPlayCarouselPopupTmpl = ({ slides, gameName }: HowToPlay) => html`
   <div id="howToPlayPopup" class="how-to-play">
     <h2 class="popup__title">${common.howToPlayTitle} ${gameName}</h2>
     ${CarouselTmpl({ slides: slides.map(Slide), label: common.howToPlayTitle })}

@@ -10,7 +10,7 @@ export interface OddsTable {
 
 export const PayTableOddsTmpl = ({ body }: OddsTable) => html`
   <div class="odds" id="oddsAndPrizes">
-    <h2 class="odds__title">${common.chancesToWin}</h2>
+    <h2>${common.chancesToWin}</h2>
     <h3 class="odds__subtitle">${common.prizes} & ${common.chances}</h3>
     <div class="odds__table document">${markupOf(body)}</div>
     <button type="button" class="btn btn--primary btn--block" data-qb-selector="closeOdds" aria-label="${common.gotIt}">${common.continue}</button>

@@ -1,7 +1,7 @@
 import { mobileconfig } from 'site/config/MobileConfig';
-import { commonutils } from 'site/js/utils/common/CommonUtils';
+import { dollars } from 'site/game/common/utils/costLabels';
 import { html } from 'site/js/utils/common/html';
-import { CarouselTmpl } from 'site/js/widgets/Carousel';
+import { CarouselTmpl } from 'site/js/widgets/CarouselTmpl';
 import { common } from 'site/nls/i18n';
 import { icon } from 'site/skin/icons';
 import { gameImage } from 'site/skin/images';
@@ -24,9 +24,9 @@ const Winner = (winner: RecentWinner, index: number) => {
       <div class="winner__share" data-qb-selector="container${index}"></div>
       <img class="winner__logo" src="${gameImage(winner.gameClassname)}" alt="${winner.gameDisplayname} ${common.ariaLabel.winners}">
       <img class="winner__portrait" src="${mobileconfig.cms.endPoints.recentWinnersPrefix.url}${winner.recentWinnerImg}" alt="${winner.recentWinnerName}">
-      <h3 class="winner__name">${winner.recentWinnerName}</h3>
+      <h3>${winner.recentWinnerName}</h3>
       <p class="winner__place">${winner.recentWinnerLocation}</p>
-      <b class="winner__amount">${common.currencySymbol}${commonutils.currencyCentsToDollarsFormatted(cents)}</b>
+      <b class="winner__amount">${dollars(cents)}</b>
       <button type="button" class="btn btn--light btn--block" data-qb-selector="viewAll">${common.viewAll}</button>
     </section>`;
 };

@@ -1,13 +1,12 @@
 import { html } from 'site/js/utils/common/html';
-import { markupOf } from 'site/packages/player/utils/SectionsDocument';
+import { markupOf, type Section } from 'site/packages/player/utils/SectionsDocument';
 
-/** Of the document that explains Vexa Match; the body is markup, written with entities. */
-export interface ReveRadazSection {
-  title: string;
-  body: string;
+/** The document that explains Vexa Match. */
+export interface ReveRadazSections {
+  items: readonly Section[];
 }
 
-export const ReveRadazContentPopupTmpl = ({ items }: { items: readonly ReveRadazSection[] }) => html`
+export const ReveRadazContentPopupTmpl = ({ items }: ReveRadazSections) => html`
   <div class="document" id="reveRadazPopup">
     ${items.map(({ title, body }) => html`<h3>${title}</h3>${markupOf(body)}`)}
   </div>`;

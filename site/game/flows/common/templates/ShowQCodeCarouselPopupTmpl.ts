@@ -1,10 +1,10 @@
+import type { GameWager } from 'site/game/common/utils/gameWagers';
 import { html } from 'site/js/utils/common/html';
-import { CarouselTmpl } from 'site/js/widgets/Carousel';
+import { CarouselTmpl } from 'site/js/widgets/CarouselTmpl';
 import { common } from 'site/nls/i18n';
 import { gameImage } from 'site/skin/images';
-import type { PlayslipCode } from '../views/playslipCodes';
 
-const Slide = ({ wager: { cid }, game }: PlayslipCode) => html`
+const Slide = ({ wager: { cid }, game }: GameWager) => html`
   <div class="qr__slide" data-qb-selector="gameSlide-${cid}">
     <img class="qr__logo" src="${gameImage(game)}" alt="${game.displayName} ${common.playslip}" data-qb-selector="gameLogo-${cid}">
     <div class="qr__frame game--${game.classname}" data-qb-selector="canvas-${cid}"></div>
@@ -15,7 +15,7 @@ export const ShowQCodeCarouselPopupTmpl = ({
   playslips,
 }: {
   title?: string;
-  playslips: readonly PlayslipCode[];
+  playslips: readonly GameWager[];
 }) => html`
   <div class="qr" data-qb-selector="qCodePopupView">
     <h2 class="qr__title" data-qb-selector="popupTitle">${title}</h2>

@@ -1,7 +1,10 @@
 import { html, t } from 'site/js/utils/common/html';
 import { common } from 'site/nls/i18n';
 
-/** What the plays list says when it is full and when it is empty; who appends it removes the one that does not apply. */
-export const WagerTicketsErrorTmpl = () => html`
-  <li class="alert in alert--warning" role="alert" data-qb-selector="wager-ticket-info-full"><div class="alert__text">${t(common.PurchaseLimitMsg)}.</div></li>
-  <li class="alert in alert--warning" role="alert" data-qb-selector="wager-ticket-info-empty"><div class="alert__text">${t(common.selectOneBoardMsg)}.</div></li>`;
+/** What the list of plays says at its end when no more fit in, or when there is none yet. */
+export const WagerTicketsErrorTmpl = (state: 'full' | 'empty') => html`
+  <li data-qb-selector="wager-ticket-info-${state}">
+    <div class="alert in alert--warning" role="alert">
+      <div class="alert__text">${t(state === 'full' ? common.PurchaseLimitMsg : common.selectOneBoardMsg)}.</div>
+    </div>
+  </li>`;

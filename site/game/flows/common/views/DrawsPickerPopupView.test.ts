@@ -9,7 +9,7 @@ const options = (...durations: number[]): DrawOption[] =>
 
 it('sets the duration and is gone before it tells what was chosen', () => {
   const wager = new WagerModel({ gameName: 'pwrb' });
-  wagermanager.putWagerModel('pwrb', wager);
+  wagermanager.putWagerModel(wager);
   const subscription: DrawOption = { duration: 8, value: '8 Draws', type: 'subscription', subscriptionWeek: '4 Weeks' };
   const told: unknown[] = [];
   const popup = new DrawsPickerPopupView({

@@ -1,10 +1,11 @@
 import type { DrawOption } from 'site/game/common/utils/drawOptions';
 import { wagermanager } from 'site/game/common/utils/WagerManager';
 import { SiteAnalyticsManager } from 'site/js/analytics/SiteAnalyticsManager';
-import { BasePopupView, type PopupOptions } from 'site/js/views/BasePopupView';
+import { BasePopupView, type PopupOptionsWith } from 'site/js/views/BasePopupView';
+import type { ViewEvent } from 'site/js/views/CommonBaseView';
 import { type DrawChoices, DrawsPickerPopupTmpl } from '../templates/DrawsPickerPopupTmpl';
 
-export interface DrawsPickerOptions extends PopupOptions<DrawChoices> {
+interface DrawsPickerOptions extends PopupOptionsWith<DrawChoices> {
   /** Told what was chosen, once the popup is gone; the current wager has the duration by then. */
   closeCallback: (option: DrawOption) => void;
 }
@@ -21,24 +22,21 @@ export class DrawsPickerPopupView extends BasePopupView<DrawsPickerOptions> {
   }
 
   override getTemplate() {
-    return DrawsPickerPopupTmpl(this.#choices);
+    return DrawsPickerPopupTmpl(this.options.createElTemplateParams);
   }
 
-  drawCountSelected({ currentTarget }: JQuery.TriggeredEvent) {
-    const { extendedPlaySelections, subscriptionsSelections = [] } = this.#choices;
+  drawCountSelected({ currentTarget }: ViewEvent) {
+    const { extendedPlaySelections, subscriptionsSelections = [] } = this.options.createElTemplateParams;
     const place = this.$('[data-qb-selector="duration"]').index(currentTarget);
     const option = [...extendedPlaySelections, ...subscriptionsSelections][place];
     if (!option) return;
     const wager = wagermanager.getWagerModel();
-    const gameName = wager.get('gameName') ?? undefined;
     wager.set('duration', option.duration);
-    wagermanager.putWagerModel(gameName, wager);
-    SiteAnalyticsManager.execute('ecommerce_select-draws-betslip', { gameName, numberOfDraws: option.value });
+    SiteAnalyticsManager.execute('ecommerce_select-draws-betslip', {
+      gameName: wager.get('gameName'),
+      numberOfDraws: option.value,
+    });
     this.close(false);
     this.options.closeCallback(option);
-  }
-
-  get #choices(): DrawChoices {
-    return this.options.createElTemplateParams ?? { extendedPlaySelections: [] };
   }
 }

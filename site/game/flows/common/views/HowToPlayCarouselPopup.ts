@@ -1,20 +1,18 @@
 import { BaseCarouselPopupView } from 'site/js/views/BaseCarouselPopupView';
-import type { PopupOptions } from 'site/js/views/BasePopupView';
-import { HowToPlayCarouselPopupTmpl, type HowToPlaySlide } from '../templates/HowToPlayCarouselPopupTmpl';
-
-export interface HowToPlayOptions extends PopupOptions<{ slides: readonly HowToPlaySlide[]; gameName: string }> {}
+import type { PopupOptionsWith } from 'site/js/views/BasePopupView';
+import { type HowToPlay, HowToPlayCarouselPopupTmpl } from '../templates/HowToPlayCarouselPopupTmpl';
 
 declare module 'site/js/views/BasePopupView' {
   interface PopupClasses {
-    howToPlay: HowToPlayOptions;
+    howToPlay: PopupOptionsWith<HowToPlay>;
   }
 }
 
 /** How a game is played, step by step. */
-export class HowToPlayCarouselPopup extends BaseCarouselPopupView<HowToPlayOptions> {
+export class HowToPlayCarouselPopup extends BaseCarouselPopupView<PopupOptionsWith<HowToPlay>> {
   override popupType = 'how-to-play popup--flex';
 
   override getTemplate() {
-    return HowToPlayCarouselPopupTmpl({ slides: [], gameName: '', ...this.options.createElTemplateParams });
+    return HowToPlayCarouselPopupTmpl(this.options.createElTemplateParams);
   }
 }

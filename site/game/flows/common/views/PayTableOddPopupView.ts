@@ -1,16 +1,14 @@
-import { BasePopupView, type PopupOptions } from 'site/js/views/BasePopupView';
+import { BasePopupView, type PopupOptionsWith } from 'site/js/views/BasePopupView';
 import { type OddsTable, PayTableOddsTmpl } from '../templates/PayTableOddsTmpl';
-
-export interface PayTableOptions extends PopupOptions<{ content: OddsTable }> {}
 
 declare module 'site/js/views/BasePopupView' {
   interface PopupClasses {
-    payTableOdds: PayTableOptions;
+    payTableOdds: PopupOptionsWith<OddsTable>;
   }
 }
 
 /** A game's prizes, and how likely each is. */
-export class PayTableOddPopupView extends BasePopupView<PayTableOptions> {
+export class PayTableOddPopupView extends BasePopupView<PopupOptionsWith<OddsTable>> {
   override popupType = 'plain-white has-nested-scroll';
 
   override events() {
@@ -18,6 +16,6 @@ export class PayTableOddPopupView extends BasePopupView<PayTableOptions> {
   }
 
   override getTemplate() {
-    return PayTableOddsTmpl(this.options.createElTemplateParams?.content ?? { body: '' });
+    return PayTableOddsTmpl(this.options.createElTemplateParams);
   }
 }

@@ -1,13 +1,13 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import { commonutils } from 'site/js/utils/common/CommonUtils';
 import { BaseCarouselPopupView } from 'site/js/views/BaseCarouselPopupView';
-import type { PopupOptions } from 'site/js/views/BasePopupView';
+import type { PopupOptionsWith } from 'site/js/views/BasePopupView';
 import { common } from 'site/nls/i18n';
 import { externalcontentmanager } from 'site/packages/cms/js/ExternalContentManager';
 import { SocialSharingWidget } from 'site/packages/player/socialMedia/widgets/SocialSharingWidget';
 import { type RecentWinner, RecentWinnersPopupTmpl } from '../templates/RecentWinnersPopupTmpl';
 
-export interface RecentWinnersOptions extends PopupOptions<{ slides: readonly RecentWinner[] }> {}
+type RecentWinnersOptions = PopupOptionsWith<{ slides: readonly RecentWinner[] }>;
 
 declare module 'site/js/views/BasePopupView' {
   interface PopupClasses {
@@ -66,6 +66,6 @@ export class RecentWinnersPopupView extends BaseCarouselPopupView<RecentWinnersO
   }
 
   get #slides() {
-    return this.options.createElTemplateParams?.slides ?? [];
+    return this.options.createElTemplateParams.slides;
   }
 }

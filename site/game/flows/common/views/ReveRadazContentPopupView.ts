@@ -1,17 +1,15 @@
-import { BasePopupView, type PopupOptions } from 'site/js/views/BasePopupView';
-import { ReveRadazContentPopupTmpl, type ReveRadazSection } from '../templates/ReveRadazContentPopupTmpl';
-
-export interface ReveRadazOptions extends PopupOptions<{ items: readonly ReveRadazSection[] }> {}
+import { BasePopupView, type PopupOptionsWith } from 'site/js/views/BasePopupView';
+import { ReveRadazContentPopupTmpl, type ReveRadazSections } from '../templates/ReveRadazContentPopupTmpl';
 
 declare module 'site/js/views/BasePopupView' {
   interface PopupClasses {
-    reveRadazContent: ReveRadazOptions;
+    reveRadazContent: PopupOptionsWith<ReveRadazSections>;
   }
 }
 
 /** Explains the Vexa Match add-on. */
-export class ReveRadazContentPopupView extends BasePopupView<ReveRadazOptions> {
+export class ReveRadazContentPopupView extends BasePopupView<PopupOptionsWith<ReveRadazSections>> {
   override getTemplate() {
-    return ReveRadazContentPopupTmpl(this.options.createElTemplateParams ?? { items: [] });
+    return ReveRadazContentPopupTmpl(this.options.createElTemplateParams);
   }
 }

@@ -11,13 +11,8 @@ declare module 'site/js/views/BasePopupView' {
 
 /** Shows a retailer's terminal one playslip after the other. */
 export class ShowQCodeCarouselPopupView extends ShowQCodePopupView {
-  constructor(options: QCodeOptions) {
-    super(options);
-    if (!this.game) this.popupType = 'playslip popup--playslip-carousel';
-  }
-
   override getTemplate() {
-    const { title } = this.options.createElTemplateParams ?? {};
+    const { title } = this.options.createElTemplateParams;
     return ShowQCodeCarouselPopupTmpl({ title, playslips: this.playslips });
   }
 

@@ -3,18 +3,17 @@ import { setHtml } from 'site/js/utils/common/dom';
 import type { Markup } from 'site/js/utils/common/html';
 import { BrightnessPlugin } from 'site/js/utils/plugins/BrightnessPlugin';
 import { BaseCarouselPopupView } from 'site/js/views/BaseCarouselPopupView';
-import type { PopupOptions } from 'site/js/views/BasePopupView';
+import type { PopupOptionsWith } from 'site/js/views/BasePopupView';
+import { common } from 'site/nls/i18n';
 import { ShowQCodePopupTmpl } from '../templates/ShowQCodePopupTmpl';
 import { codeTextOf, playslipsOf } from './playslipCodes';
 
-export interface QCodeParams {
+export type QCodeOptions = PopupOptionsWith<{
   /** Client ids of wagers in the playslip list, see `wagermanager.putPlayslipWagers`. */
   cids: readonly string[];
   /** In place of "My playslip". */
   title?: string;
-}
-
-export interface QCodeOptions extends PopupOptions<QCodeParams> {}
+}>;
 
 declare module 'site/js/views/BasePopupView' {
   interface PopupClasses {
@@ -25,24 +24,19 @@ declare module 'site/js/views/BasePopupView' {
 
 /** Shows a retailer's terminal one code, on a bright screen. */
 export class ShowQCodePopupView extends BaseCarouselPopupView<QCodeOptions> {
-  protected readonly playslips = playslipsOf(this.options.createElTemplateParams?.cids ?? []);
-  /** None when there are several playslips. */
-  protected readonly game = this.playslips.length === 1 ? this.playslips[0]?.game : undefined;
-  override popupType = this.game ? `${this.game.classname} popup--playslip popup--playslip-game` : 'playslip';
+  override popupType = 'playslip';
+  protected readonly playslips = playslipsOf(this.options.createElTemplateParams.cids);
   #isReadable = false;
 
   override getTemplate(): Markup {
-    return ShowQCodePopupTmpl({ title: this.options.createElTemplateParams?.title, game: this.game });
+    const { title } = this.options.createElTemplateParams;
+    const game = this.playslips.length === 1 ? this.playslips[0]?.game : undefined;
+    return ShowQCodePopupTmpl({ title, game });
   }
 
   override createEl() {
     super.createEl();
-    try {
-      this.drawCodes();
-      this.#isReadable = true;
-    } catch (reason) {
-      console.error('[ShowQCodePopupView] a code cannot be drawn', reason);
-    }
+    this.drawCodes();
   }
 
   protected drawCodes() {
@@ -50,7 +44,14 @@ export class ShowQCodePopupView extends BaseCarouselPopupView<QCodeOptions> {
   }
 
   renderBarcode(text: string, place = 'qCodeImage') {
-    setHtml(this.$(`[data-qb-selector="${place}"]`), QrCodeTmpl(text));
+    const frame = this.$(`[data-qb-selector="${place}"]`);
+    try {
+      setHtml(frame, QrCodeTmpl(text));
+      this.#isReadable = true;
+    } catch (reason) {
+      console.error('[ShowQCodePopupView] a code cannot be drawn', reason);
+      frame.text(common.generalError);
+    }
   }
 
   override open() {

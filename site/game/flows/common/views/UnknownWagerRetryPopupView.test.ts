@@ -24,7 +24,7 @@ it('asks to send the chosen wager again, with its own game', () => {
   const popup = new UnknownWagerRetryPopupView({ createElTemplateParams: { wagersCollection } });
   popup.createEl();
   popup.open();
-  expect(popup.$('.quick-picked')).toHaveLength(2);
+  expect(popup.$('.qp')).toHaveLength(2);
   popup.$('[data-qb-selector="retry-wager"]').last().trigger('click');
   expect(retried).toEqual([wagersCollection.at(1), 'loto']);
   expect(popup.isOpen).toBe(true);

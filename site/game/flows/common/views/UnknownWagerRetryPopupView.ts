@@ -2,12 +2,13 @@ import $ from 'jquery';
 import type { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
 import type { WagersCollection } from 'site/externalServices/qb/js/models/WagersCollection';
 import type { GameConfig } from 'site/game/common/GameConfig';
-import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
+import { withGames } from 'site/game/common/utils/gameWagers';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
-import { BasePopupView, type PopupOptions } from 'site/js/views/BasePopupView';
-import { type UnknownWager, UnknownWagerRetryPopupTmpl } from '../templates/UnknownWagerRetryPopupTmpl';
+import { BasePopupView, type PopupOptionsWith } from 'site/js/views/BasePopupView';
+import type { ViewEvent } from 'site/js/views/CommonBaseView';
+import { UnknownWagerRetryPopupTmpl } from '../templates/UnknownWagerRetryPopupTmpl';
 
-export interface UnknownWagerRetryOptions extends PopupOptions<{ wagersCollection: WagersCollection }> {}
+type UnknownWagerRetryOptions = PopupOptionsWith<{ wagersCollection: WagersCollection }>;
 
 declare module 'site/js/views/BasePopupView' {
   interface PopupClasses {
@@ -24,7 +25,7 @@ declare module 'site/js/utils/messages/MessageBus' {
 
 /** Lists the wagers of which nobody knows whether they were bought. It stays until an outcome takes its place. */
 export class UnknownWagerRetryPopupView extends BasePopupView<UnknownWagerRetryOptions> {
-  #wagers: UnknownWager[] = [];
+  readonly #wagers = withGames(this.options.createElTemplateParams.wagersCollection.models);
 
   override events() {
     return {
@@ -34,27 +35,18 @@ export class UnknownWagerRetryPopupView extends BasePopupView<UnknownWagerRetryO
   }
 
   override getTemplate() {
-    const wagers = this.options.createElTemplateParams?.wagersCollection.models ?? [];
-    this.#wagers = wagers.flatMap((wager) => {
-      const game = gameconfigmanager.getGameConfiguration(wager.get('gameName') ?? '');
-      return game ? [{ wager, game }] : [];
-    });
     return UnknownWagerRetryPopupTmpl(this.#wagers);
   }
 
-  toggleBoards({ currentTarget }: JQuery.TriggeredEvent) {
-    const trigger = $(currentTarget as Element).toggleClass('is-open');
-    const isOpen = trigger.hasClass('is-open');
-    trigger.attr('aria-expanded', String(isOpen));
-    trigger
-      .closest('li')
-      .find('[data-qb-selector="wager-details"]')
-      .toggleClass('is-open', isOpen)
-      .prop('hidden', !isOpen);
+  toggleBoards({ currentTarget }: ViewEvent) {
+    const details = $(currentTarget).closest('li').find('[data-qb-selector="wager-details"]');
+    const opens = details.prop('hidden') === true;
+    details.prop('hidden', !opens);
+    currentTarget.setAttribute('aria-expanded', String(opens));
   }
 
-  retry({ currentTarget }: JQuery.TriggeredEvent) {
-    const chosen = this.#wagers[Number((currentTarget as HTMLElement).dataset.targetIndex)];
+  retry({ currentTarget }: ViewEvent) {
+    const chosen = this.#wagers[Number(currentTarget.dataset.targetIndex)];
     if (!chosen) return;
     messagebus.publish(EVENTS.DRAW_GAME_RETRY_WAGER_FROM_HISTORY, { wager: chosen.wager, gameConfig: chosen.game });
   }

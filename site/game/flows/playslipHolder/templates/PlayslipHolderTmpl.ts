@@ -1,26 +1,19 @@
 import { mobileconfig } from 'site/config/MobileConfig';
-import type { WagerModel, WagerRow } from 'site/externalServices/qb/js/models/WagerModel';
-import type { GameConfig } from 'site/game/common/GameConfig';
-import { BallRowTmpl } from 'site/js/templates/BallRowTmpl';
+import type { WagerRow } from 'site/externalServices/qb/js/models/WagerModel';
+import { PlayedNumbersTmpl } from 'site/game/common/templates/PlayedNumbersTmpl';
+import { dollars } from 'site/game/common/utils/costLabels';
+import type { GameWager } from 'site/game/common/utils/gameWagers';
 import { html, t } from 'site/js/utils/common/html';
-import { currencyCentsToDollarsFormatted } from 'site/js/utils/common/money';
 import { common } from 'site/nls/i18n';
 import { icon } from 'site/skin/icons';
 import { gameImage, image } from 'site/skin/images';
-
-export interface Playslip {
-  wager: WagerModel;
-  game: GameConfig;
-}
-
-const dollars = (cents: number) => `${common.currencySymbol}${currencyCentsToDollarsFormatted(cents)}`;
 
 type Fact = [label: string, value: string | number];
 
 const yesNo = (flag: boolean | undefined) => (flag ? common.yes : common.no);
 
 /** What was chosen for the playslip beside its numbers. */
-const factsOf = ({ wager, game }: Playslip): Fact[] => {
+const factsOf = ({ wager, game }: GameWager): Fact[] => {
   const facts: Fact[] = [[common.numberOfDrawsColon, wager.get('duration')]];
   if (game.isPickGame) {
     facts.push([common.wagerType, wager.get('betType') ?? ''], [common.drawTime, wager.get('drawNames')?.[0] ?? '']);
@@ -38,23 +31,17 @@ const factsOf = ({ wager, game }: Playslip): Fact[] => {
   return facts;
 };
 
-/** A play, marked when the app picked all its numbers. */
-export const SavedPlayTmpl = (row: WagerRow, classname: string) => {
+export const SavedPlayTmpl = ({ primary, secondary }: WagerRow, classname: string) => {
   const faces = (numbers: WagerRow['primary']) => numbers.map(({ number }) => Number(number));
-  const isQuickPick = [...row.primary, ...row.secondary].every(({ quickPick }) => quickPick);
-  return html`
-    <div class="wager-item__board">
-      ${BallRowTmpl({
-        primary: faces(row.primary),
-        secondary: faces(row.secondary),
-        classname,
-        rowClass: 'lotto-numbers lotto-numbers--sm',
-      })}
-      ${isQuickPick && html`<span class="pill qp">${common.qpFlag}</span>`}
-    </div>`;
+  return PlayedNumbersTmpl({
+    primary: faces(primary),
+    secondary: faces(secondary),
+    classname,
+    isQuickPick: [...primary, ...secondary].every(({ quickPick }) => quickPick),
+  });
 };
 
-const PlayslipTmpl = (playslip: Playslip) => {
+const PlayslipTmpl = (playslip: GameWager) => {
   const { wager, game } = playslip;
   const { cid } = wager;
   const plays = wager.get('rows')?.length ?? 0;
@@ -67,7 +54,7 @@ const PlayslipTmpl = (playslip: Playslip) => {
       </div>
       <b class="wager-item__cost" data-qb-selector="wager-item-cost">${dollars(wager.get('price') ?? 0)}</b>
       <div class="wager-item__boards" id="details-${cid}" data-qb-selector="wager-details" hidden>
-        <div data-qb-selector="wager-boards"></div>
+        <ul data-qb-selector="wager-boards"></ul>
         <dl class="facts">${factsOf(playslip).map(([label, value]) => html`<div><dt>${label}</dt><dd>${value}</dd></div>`)}</dl>
       </div>
       <div class="wager-item__actions">
@@ -80,10 +67,10 @@ const PlayslipTmpl = (playslip: Playslip) => {
 };
 
 /** By the prices at which the playslips were saved. */
-const totalOf = (playslips: readonly Playslip[]) =>
+const totalOf = (playslips: readonly GameWager[]) =>
   playslips.reduce((total, { wager }) => total + (wager.get('price') ?? 0), 0);
 
-export const PlayslipHolderTmpl = ({ playslips }: { playslips: readonly Playslip[] }) => html`
+export const PlayslipHolderTmpl = ({ playslips }: { playslips: readonly GameWager[] }) => html`
   <div class="page">
     <h1 class="page__title" tabindex="-1">${common.menuNavPlayslips}</h1>
     ${

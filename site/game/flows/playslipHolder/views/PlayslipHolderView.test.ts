@@ -3,11 +3,11 @@ import $ from 'jquery';
 import { wagermanager } from 'site/game/common/utils/WagerManager';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { store } from 'site/js/utils/common/store';
-import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import type { PopupRequest } from 'site/js/views/BasePopupView';
+import { startGames } from 'tests/games';
+import { signIn } from 'tests/player';
+import { askedPopups } from 'tests/popups';
 import { beforeEach, expect, it, vi } from 'vitest';
-import { startGames } from '../../../../../tests/games';
-import { signIn } from '../../../../../tests/player';
 import { PlayslipHolderView } from './PlayslipHolderView';
 
 const picked = (numbers: number[], quickPick: boolean) => numbers.map((number) => ({ number, quickPick }));
@@ -36,8 +36,7 @@ const tap = (selector: string, entry = 0) =>
 let popups: PopupRequest[];
 
 beforeEach(async () => {
-  popups = [];
-  messagebus.subscribe(EVENTS.OPEN_POPUP, popups, (request) => popups.push(request));
+  popups = askedPopups();
   startGames();
   signIn();
   Backbone.history.start({ silent: true });

@@ -1,7 +1,7 @@
 import $ from 'jquery';
 import { SubscriptionModel } from 'site/externalServices/qb/js/models/SubscriptionModel';
 import { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
-import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
+import { type GameWager, withGames } from 'site/game/common/utils/gameWagers';
 import { wagermanager } from 'site/game/common/utils/WagerManager';
 import { wagerutils } from 'site/game/common/utils/WagerUtils';
 import { setHtml } from 'site/js/utils/common/dom';
@@ -9,10 +9,11 @@ import { html } from 'site/js/utils/common/html';
 import { collapse } from 'site/js/utils/common/motion';
 import { CurrencyManager } from 'site/js/utils/managers/CurrencyManager';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
-import { session } from 'site/js/utils/session/Session';
+import { redirectSignedIn } from 'site/js/utils/session/whenSignedIn';
 import { BaseView } from 'site/js/views/BaseView';
+import type { ViewEvent } from 'site/js/views/CommonBaseView';
 import { common } from 'site/nls/i18n';
-import { type Playslip, PlayslipHolderTmpl, SavedPlayTmpl } from '../templates/PlayslipHolderTmpl';
+import { PlayslipHolderTmpl, SavedPlayTmpl } from '../templates/PlayslipHolderTmpl';
 import { PlayslipHolderManager } from '../utils/PlayslipHolderManager';
 
 const gamesMenu = '#menu/submenu/GamesPanelTmpl';
@@ -21,7 +22,7 @@ const gamesMenu = '#menu/submenu/GamesPanelTmpl';
 export class PlayslipHolderView extends BaseView {
   override viewName = 'shoppingCartView';
   override bodyClass = 'page-checkout';
-  #playslips: Playslip[] = [];
+  #playslips: GameWager[] = [];
 
   override events() {
     return {
@@ -40,14 +41,11 @@ export class PlayslipHolderView extends BaseView {
 
   override render() {
     this.renderPanels({ showNav: true });
-    this.#playslips = PlayslipHolderManager.getCartItems().flatMap((record) => {
-      const game = gameconfigmanager.getGameConfiguration(record.gameName ?? '');
-      return game ? { game, wager: new WagerModel(record) } : [];
-    });
+    this.#playslips = withGames(PlayslipHolderManager.getCartItems().map((record) => new WagerModel(record)));
     return this.renderTemplate(PlayslipHolderTmpl({ playslips: this.#playslips }));
   }
 
-  toggleDetails({ currentTarget }: JQuery.TriggeredEvent) {
+  toggleDetails({ currentTarget }: ViewEvent) {
     const { wager, game } = this.#playslipOf(currentTarget);
     const details = this.$(`#details-${wager.cid}`);
     const opens = details.prop('hidden') === true;
@@ -62,32 +60,32 @@ export class PlayslipHolderView extends BaseView {
     setHtml(boards, html`${(wager.get('rows') ?? []).map((row) => SavedPlayTmpl(row, game.classname))}`);
   }
 
-  showPlayslip({ currentTarget }: JQuery.TriggeredEvent) {
+  showPlayslip({ currentTarget }: ViewEvent) {
     this.#shareWagers();
     const { wager } = this.#playslipOf(currentTarget);
     messagebus.publish(EVENTS.OPEN_POPUP, { popupClass: 'qCode', createElTemplateParams: { cids: [wager.cid] } });
   }
 
   /** One code that holds them all, or one for each. */
-  showAllPlayslips({ currentTarget }: JQuery.TriggeredEvent) {
+  showAllPlayslips({ currentTarget }: ViewEvent) {
     const cids = this.#shareWagers().map(({ cid }) => cid);
     const popupClass = currentTarget.dataset.popup === 'qCode' ? 'qCode' : 'qCodeCarousel';
     messagebus.publish(EVENTS.OPEN_POPUP, { popupClass, createElTemplateParams: { cids } });
   }
 
   /** Opens the playslip in its game's wizard; it keeps its id, so that saving replaces it. */
-  edit({ currentTarget }: JQuery.TriggeredEvent) {
+  edit({ currentTarget }: ViewEvent) {
     const { wager, game } = this.#playslipOf(currentTarget);
     const isSubscription = wager.get('originSource') === 'sub';
-    wagermanager.putSubscriptionModel(game.apiName, new SubscriptionModel(isSubscription ? { wager } : {}));
-    wagermanager.putWagerModel(game.apiName, wager);
+    wagermanager.putSubscriptionModel(new SubscriptionModel(isSubscription ? { wager } : {}));
+    wagermanager.putWagerModel(wager);
     // The retailer takes money, whatever was paid with last.
     CurrencyManager.setCurrency('USD');
     const mode = (wager.get('rows') ?? []).every(wagerutils.isQPRow) ? 'quickpick' : 'handpicked';
     this.redirect(`#game/${game.classname}/wizard/${game.isPickGame ? 3 : 2}/${mode}/edit`);
   }
 
-  confirmDeleting({ currentTarget }: JQuery.TriggeredEvent) {
+  confirmDeleting({ currentTarget }: ViewEvent) {
     const { wager } = this.#playslipOf(currentTarget);
     const entry = $(currentTarget).closest('[data-qb-selector="wagerItem"]');
     this.openConfirmPopup({
@@ -103,8 +101,7 @@ export class PlayslipHolderView extends BaseView {
   }
 
   addPlayslip() {
-    if (session.isAuthenticated()) this.redirect(gamesMenu);
-    else messagebus.publish(EVENTS.OPEN_LOGIN_POPUP, { loginSuccessfulUrl: gamesMenu });
+    redirectSignedIn(gamesMenu);
   }
 
   async #delete(wager: WagerModel, entry: JQuery) {

@@ -1,12 +1,10 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import type { SubscriptionModel } from 'site/externalServices/qb/js/models/SubscriptionModel';
 import type { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
-import { t } from 'site/js/utils/common/html';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
-import { common } from 'site/nls/i18n';
 
-/** Rejects with the text for the player. */
+/** Rejects with a `UserError` where the player has to be told why. */
 type Add = (wager: WagerModel, subscription: SubscriptionModel) => Promise<unknown>;
 
 export const MultiTicketManager = {
@@ -24,9 +22,8 @@ export const MultiTicketManager = {
         // The first copy takes the edited playslip's place; the others are playslips of their own.
         if (convenience) wager.unset('playslipId');
       }
-    } catch (reason) {
-      const text = reason instanceof Error ? reason.message : String(reason);
-      globalmessagenotifier.showAlert(t(text), common.failureCallbackGenericTitle);
+    } catch (error) {
+      globalmessagenotifier.showError(error);
     }
     if (added) navutils.redirect(convenience ? '#playslipHolder' : '#cart');
     return added;

@@ -1,6 +1,7 @@
+import { readDynamicFlags } from 'site/game/common/utils/dynamicFlags';
+import { fakeServer } from 'tests/fakeServer';
 import { expect, it } from 'vitest';
-import { fakeServer } from '../../../../../tests/fakeServer';
-import { readDynamicFlags, takeWizardNotice } from './wizardInfoNotice';
+import { takeWizardNotice } from './wizardInfoNotice';
 
 const flags = {
   gameListForDeletion: ['lotto'],

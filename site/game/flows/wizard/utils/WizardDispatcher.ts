@@ -2,6 +2,7 @@ import Backbone from 'backbone';
 import type { GameConfig, WizardType } from 'site/game/common/GameConfig';
 import { gameconfigloader } from 'site/game/common/utils/GameConfigurationLoader';
 import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
+import { wagermanager } from 'site/game/common/utils/WagerManager';
 import type { DrawGameSummaryView } from 'site/game/common/views/DrawGameSummaryView';
 import { mobileapp } from 'site/js/bootstrap/namespace';
 import type { StartOptions } from 'site/js/bootstrap/StartOptions';
@@ -33,11 +34,15 @@ const drawBasedSteps = (options: StartOptions): ShowStep[] => [
 
 const addPlaysStep: Record<WizardType, string> = { drawBasedGames: '2', pickGames: '3', kenoGames: '1' };
 
-/** Whether a wager of this game is being built and has something to play. */
-const hasPlays = ({ apiName }: GameConfig) => {
-  const { subscription, wager: single } = mobileapp.models ?? {};
-  const wager = subscription?.get('wager') ?? single;
-  return wager?.get('gameName') === apiName && Boolean(wager.get('rows')?.length);
+/** Unlike the wager manager's, none is made where there is none. */
+const currentWager = () => mobileapp.models?.subscription?.get('wager') ?? mobileapp.models?.wager;
+
+/** A link or the way back may lead here from another game's wizard: its wager is not continued. */
+const forgetOtherGames = ({ apiName }: GameConfig) => {
+  const gameName = currentWager()?.get('gameName');
+  if (!gameName || gameName === apiName) return;
+  wagermanager.deleteWagerModel();
+  wagermanager.deleteSubscriptionModel();
 };
 
 /** Finds the page for a game's wizard and step. One page serves all games of its wizard. */
@@ -52,14 +57,20 @@ export class WizardDispatcher {
     const game = gameconfigmanager.getGameConfiguration(gameName);
     const showStep = game && /^\d$/.test(step) && this.#steps[game.wizardType]?.[Number(step)];
     if (!game || !showStep) return navutils.redirect('#', { replace: true });
-    if (step !== '0' && !(await this.#haveRules(game))) return;
-    if (game.wizardType === 'drawBasedGames' && step === '3' && !hasPlays(game)) {
+    if (step !== '0') {
+      if (!(await this.#haveRules(game))) return;
+      forgetOtherGames(game);
+    }
+    const isDrawBased = game.wizardType === 'drawBasedGames';
+    const plays = currentWager()?.get('rows')?.length;
+    if (isDrawBased && step === '3' && !plays) {
       return navutils.redirect(`#game/${game.classname}/wizard/1`, { replace: true });
     }
 
     showStep((view) => {
       view.classname = game.classname;
-      return view.handlePageChange(params, this.#editMode(game, editMode));
+      // A draw-based step shows the plays that are there; only a new wager starts with a first play.
+      return view.handlePageChange(params, isDrawBased && plays !== 0 ? 'edit' : editMode);
     });
   }
 
@@ -80,11 +91,5 @@ export class WizardDispatcher {
       globalmessagenotifier.showAlert(common.errorWhenInitializingGames, common.failureCallbackGenericTitle);
     }
     return game.isGameMatrixLoaded;
-  }
-
-  /** A draw-based step shows the plays that are there; only a new wager starts with a first play. */
-  #editMode({ wizardType }: GameConfig, editMode?: string | null) {
-    const isNew = mobileapp.models?.wager && !mobileapp.models.wager.get('rows')?.length;
-    return wizardType !== 'drawBasedGames' || isNew ? editMode : 'edit';
   }
 }

@@ -1,4 +1,5 @@
 import { mobileconfig } from 'site/config/MobileConfig';
+import { dollars } from 'site/game/common/utils/costLabels';
 import { commonutils } from 'site/js/utils/common/CommonUtils';
 import { clean, html } from 'site/js/utils/common/html';
 import type { PlayerData } from 'site/js/utils/session/Session';
@@ -100,7 +101,7 @@ const Balance = ({ settings, voucherLogin, isRefreshing }: HeaderData, player: P
       ${
         showsWinnings &&
         html`<button type="button" class="header__points" data-qb-selector="headerWinningAmtSection">
-          ${common.cashout}: <b id="userWinningAmount">${common.currencySymbol} ${commonutils.currencyCentsToDollarsFormatted(player.winningAmount ?? 0)}</b>
+          ${common.cashout}: <b id="userWinningAmount">${dollars(player.winningAmount ?? 0)}</b>
         </button>`
       }
     </div>`;

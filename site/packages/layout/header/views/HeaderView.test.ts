@@ -9,8 +9,9 @@ import { store } from 'site/js/utils/common/store';
 import { navmanager } from 'site/js/utils/managers/NavigationManager';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import type { PopupRequest } from 'site/js/views/BasePopupView';
+import { signIn } from 'tests/player';
+import { askedPopups } from 'tests/popups';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import { signIn } from '../../../../../tests/player';
 import { HeaderView } from './HeaderView';
 
 /** The header's controls, as a screen reader names them. */
@@ -24,8 +25,7 @@ let header: HeaderView;
 let popups: PopupRequest[];
 
 beforeEach(() => {
-  popups = [];
-  messagebus.subscribe(EVENTS.OPEN_POPUP, popups, (request) => popups.push(request));
+  popups = askedPopups();
   Backbone.history.start({ silent: true });
   header = new HeaderView();
 });

@@ -9,10 +9,13 @@ import { isAndroid } from 'site/js/native/platform';
 import type { Markup } from 'site/js/utils/common/html';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { navmanager } from 'site/js/utils/managers/NavigationManager';
+import { transitionmanager } from 'site/js/utils/managers/TransitionManager';
 import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { session } from 'site/js/utils/session/Session';
+import { redirectSignedIn } from 'site/js/utils/session/whenSignedIn';
 import { BasePanelView, type PanelSettings } from 'site/js/views/BasePanelView';
+import type { ViewEvent } from 'site/js/views/CommonBaseView';
 import { common } from 'site/nls/i18n';
 import { HeaderTmpl } from 'site/packages/layout/header/templates/HeaderTmpl';
 import { SiteMaintenanceManager } from 'site/packages/maintenance/utils/SiteMaintenanceManager';
@@ -47,7 +50,7 @@ declare module 'site/js/views/BasePanelView' {
     /** Shows "cancel", which runs it; `true` leads home. */
     headerFlowCancel?: (() => void) | true;
     /** Handlers of what the page has put into the title. */
-    customEvents?: { selector: string; eventType: string; handler: (event: JQuery.TriggeredEvent) => void }[];
+    customEvents?: { selector: string; eventType: string; handler: (event: ViewEvent) => void }[];
     /** Asked before the player goes back while a wager is being built. */
     backConfirmMessage?: string;
     homeBackConfirmMessage?: string;
@@ -123,7 +126,8 @@ export class HeaderView extends BasePanelView {
     );
     this.$el.toggle(!settings.hideHeader);
     for (const { selector, eventType, handler } of settings.customEvents ?? []) this.$(selector).on(eventType, handler);
-    if (focused) document.getElementById(focused)?.focus();
+    // A page that is being opened takes the focus itself.
+    if (focused && !transitionmanager.waitForPageTransition()) document.getElementById(focused)?.focus();
     return this;
   }
 
@@ -161,9 +165,8 @@ export class HeaderView extends BasePanelView {
   /** Playslips belong to a player: whoever has some on the phone signs in first. */
   openCart() {
     if (this.#confirmBack('#playslipHolder')) return;
-    if (PlayslipHolderManager.getCount() > 0 && !session.isAuthenticated()) {
-      messagebus.publish(EVENTS.OPEN_LOGIN_POPUP, { loginSuccessfulUrl: '#playslipHolder' });
-    } else navutils.redirect('#playslipHolder');
+    if (PlayslipHolderManager.getCount() > 0) redirectSignedIn('#playslipHolder');
+    else navutils.redirect('#playslipHolder');
   }
 
   cancel() {

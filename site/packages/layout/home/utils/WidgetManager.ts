@@ -1,5 +1,5 @@
 import { mobileconfig } from 'site/config/MobileConfig';
-import { externalcontentmanager } from 'site/packages/cms/js/ExternalContentManager';
+import { readOrder } from 'site/packages/cms/js/readOrder';
 import type { BaseWidget } from '../widgets/BaseWidget';
 import { drawBasedGamesWidget } from '../widgets/drawBasedGames/drawBasedGamesWidget';
 
@@ -9,9 +9,7 @@ const widgets = new Map<string, BaseWidget>([['DbgWidget', drawBasedGamesWidget]
 export const WidgetManager = {
   /** The widgets of the home page, from top to bottom. */
   async getWidgets() {
-    const [list] = await externalcontentmanager.getContent<{ renderOrder?: string[] }>(
-      mobileconfig.cms.endPoints.landingPageWidgets,
-    );
-    return (list?.renderOrder ?? []).flatMap((name) => widgets.get(name) ?? []);
+    const names = await readOrder(mobileconfig.cms.endPoints.landingPageWidgets, [...widgets.keys()]);
+    return names.flatMap((name) => widgets.get(name) ?? []);
   },
 };

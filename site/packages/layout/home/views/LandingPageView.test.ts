@@ -1,13 +1,13 @@
 import Backbone from 'backbone';
 import { mobileconfig } from 'site/config/MobileConfig';
+import type { DynamicFlags } from 'site/game/common/utils/dynamicFlags';
 import { mobileapp } from 'site/js/bootstrap/namespace';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { store } from 'site/js/utils/common/store';
-import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import type { PopupRequest } from 'site/js/views/BasePopupView';
+import { signIn } from 'tests/player';
+import { askedPopups } from 'tests/popups';
 import { beforeEach, expect, it, vi } from 'vitest';
-import { signIn } from '../../../../../tests/player';
-import type { RetiredGames } from '../utils/retiredGames';
 import { LandingPageView } from './LandingPageView';
 
 const { landingPageWidgets, appDynamicFlagConfig } = mobileconfig.cms.endPoints;
@@ -16,7 +16,7 @@ const publish = ({ url }: { url: string }, item: object) =>
 
 const games = () => (store.get<{ gameName: string }[]>('playslipHolder') ?? []).map(({ gameName }) => gameName);
 const saveAll = () => store.set('playslipHolder', [{ gameName: 'pwrb' }, { gameName: 'old' }]);
-const visit = (content: RetiredGames) => {
+const visit = (content: DynamicFlags) => {
   publish(appDynamicFlagConfig, { content: { gameListForDeletion: ['old'], ...content } });
   return new LandingPageView().handlePageChange();
 };
@@ -24,8 +24,7 @@ const visit = (content: RetiredGames) => {
 let told: PopupRequest[];
 
 beforeEach(() => {
-  told = [];
-  messagebus.subscribe(EVENTS.OPEN_POPUP, told, (request) => told.push(request));
+  told = askedPopups();
   publish(landingPageWidgets, { renderOrder: ['UnknownWidget', 'constructor', 'DbgWidget'] });
   Backbone.history.start({ silent: true });
 });

@@ -1,4 +1,4 @@
-import { mobileconfig } from 'site/config/MobileConfig';
+import { type DynamicFlags, readDynamicFlags } from 'site/game/common/utils/dynamicFlags';
 import { mobileapp } from 'site/js/bootstrap/namespace';
 import { quietly } from 'site/js/utils/loader/Loader';
 import { navmanager } from 'site/js/utils/managers/NavigationManager';
@@ -6,15 +6,14 @@ import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { session } from 'site/js/utils/session/Session';
 import { BaseView } from 'site/js/views/BaseView';
 import { on } from 'site/js/views/CommonBaseView';
-import { externalcontentmanager } from 'site/packages/cms/js/ExternalContentManager';
 import { LandingPageTmpl } from '../templates/LandingPageTmpl';
-import { checkRetiredGames, type RetiredGames } from '../utils/retiredGames';
+import { checkRetiredGames } from '../utils/retiredGames';
 import { WidgetManager } from '../utils/WidgetManager';
 
 /** Home: a column of widgets, each filled in its own time. */
 export class LandingPageView extends BaseView {
   override viewName = 'homeView';
-  #retiredGames: RetiredGames = {};
+  #flags: DynamicFlags = {};
 
   override messageBusEventHandlers() {
     return [on(EVENTS.SESSION_LOGIN_ALL_PROCESSES_COMPLETE, this.loginComplete)];
@@ -24,7 +23,7 @@ export class LandingPageView extends BaseView {
     navmanager.reset();
     await this.changePage();
     this.showMessages();
-    await this.during(this.#readRetiredGames());
+    this.#flags = await this.during(readDynamicFlags());
     this.checkForDepreciatedFavItem();
   }
 
@@ -47,7 +46,7 @@ export class LandingPageView extends BaseView {
 
   /** Removes playslips of games that are no longer sold. */
   checkForDepreciatedFavItem() {
-    checkRetiredGames(this.#retiredGames, (descriptionText, closeCallback) =>
+    checkRetiredGames(this.#flags, (descriptionText, closeCallback) =>
       messagebus.publish(EVENTS.OPEN_POPUP, { popupClass: 'migration', descriptionText, closeCallback }),
     );
   }
@@ -65,12 +64,5 @@ export class LandingPageView extends BaseView {
     const { redirectAfterLoad } = mobileapp;
     mobileapp.redirectAfterLoad = undefined;
     if (redirectAfterLoad) this.redirect(redirectAfterLoad);
-  }
-
-  async #readRetiredGames() {
-    const [flags] = await externalcontentmanager
-      .getContent<{ content?: RetiredGames }>(mobileconfig.cms.endPoints.appDynamicFlagConfig)
-      .catch(() => []);
-    this.#retiredGames = flags?.content ?? {};
   }
 }

@@ -1,7 +1,7 @@
 import $ from 'jquery';
 import { elementFrom, setHtml } from 'site/js/utils/common/dom';
 import { html, type Markup } from 'site/js/utils/common/html';
-import { checkAppTypeAccess } from 'site/js/views/CommonBaseView';
+import { checkAppTypeAccess } from 'site/js/views/accessFilters';
 import { WidgetLoaderTmpl } from '../templates/WidgetLoaderTmpl';
 
 /** A section of the home page. One object for the app's life, started anew at each visit; it fills its section in its own time. */

@@ -1,6 +1,6 @@
 import { mobileconfig } from 'site/config/MobileConfig';
+import { commonutils } from 'site/js/utils/common/CommonUtils';
 import { elementFrom } from 'site/js/utils/common/dom';
-import { countdown } from 'site/js/utils/session/SessionTimer';
 import { kenoQuickMenuTmpl } from 'site/packages/layout/menu/templates/kenoQuickMenuTmpl';
 
 const second = 1000;
@@ -32,7 +32,7 @@ export class KenoCountdown {
     const tick = () => {
       const rest = this.#end - Date.now();
       const clock = tile.querySelector('#MenuTimer');
-      if (clock) clock.textContent = countdown(rest, left > hour);
+      if (clock) clock.textContent = commonutils.countdown(rest, left > hour);
       if (rest > 0) return;
       this.stop();
       tile.remove();

@@ -7,10 +7,10 @@ import { store } from 'site/js/utils/common/store';
 import { navmanager } from 'site/js/utils/managers/NavigationManager';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { session } from 'site/js/utils/session/Session';
-import type { PopupRequest } from 'site/js/views/BasePopupView';
+import { fakeServer } from 'tests/fakeServer';
+import { signIn } from 'tests/player';
+import { askedPopups } from 'tests/popups';
 import { afterEach, beforeEach, expect, it, onTestFinished, vi } from 'vitest';
-import { fakeServer } from '../../../../../tests/fakeServer';
-import { signIn } from '../../../../../tests/player';
 import { KenoCountdown } from './KenoCountdown';
 import { MenuView } from './menuView';
 import { SubMenuView } from './subMenuView';
@@ -84,8 +84,7 @@ it('gives a player with a voucher the code for the portal, or says why there is 
   signIn();
   session.anonymousVoucherLogin = true;
   onTestFinished(() => session.registeredLogin());
-  const popups: PopupRequest[] = [];
-  messagebus.subscribe(EVENTS.OPEN_POPUP, popups, (request) => popups.push(request));
+  const popups = askedPopups();
   await new MenuView().changePage();
   tap('Upgrade Token');
   await vi.waitFor(() => expect(popups).toMatchObject([{ popupClass: 'alert', data: { header: 'Error' } }]));
@@ -101,16 +100,17 @@ it('gives a player with a voucher the code for the portal, or says why there is 
   await vi.waitFor(() => expect(popups[1]).toMatchObject({ createElTemplateParams: { playerToken: 'for key' } }));
 });
 
-it('asks for the sign-in before it opens the gift vouchers, and goes on once', async () => {
+it('asks for the sign-in before it opens the gift vouchers', async () => {
   mobileconfig.allowGavrels = true;
+  const asked = vi.fn();
+  messagebus.subscribe(EVENTS.OPEN_LOGIN_POPUP, asked, asked);
   await new SubMenuView().handlePageChange('PlayerZoneTmpl');
   tap('Gavrels');
   expect(navutils.getCurrentRoute()).toBe('#menu');
+  expect(asked).toHaveBeenCalledExactlyOnceWith({ loginSuccessfulUrl: '#gavrels' });
   signIn();
+  tap('Gavrels');
   expect(navutils.getCurrentRoute()).toBe('#gavrels');
-  navutils.redirect('#menu');
-  messagebus.publish(EVENTS.SESSION_LOGIN_ALL_PROCESSES_COMPLETE);
-  expect(navutils.getCurrentRoute()).toBe('#menu');
 });
 
 it("fills the screen without the phone's status bar", async () => {

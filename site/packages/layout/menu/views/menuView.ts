@@ -3,13 +3,13 @@ import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManag
 import { SiteAnalyticsManager } from 'site/js/analytics/SiteAnalyticsManager';
 import { mobileapp } from 'site/js/bootstrap/namespace';
 import { native } from 'site/js/native/native';
-import { t } from 'site/js/utils/common/html';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { navmanager } from 'site/js/utils/managers/NavigationManager';
 import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { session } from 'site/js/utils/session/Session';
-import { on } from 'site/js/views/CommonBaseView';
+import { whenSignedIn } from 'site/js/utils/session/whenSignedIn';
+import { on, type ViewEvent } from 'site/js/views/CommonBaseView';
 import { common } from 'site/nls/i18n';
 import { MenuBaseTmpl } from 'site/packages/layout/menu/templates/MenuBaseTmpl';
 import { KenoCountdown } from './KenoCountdown';
@@ -22,8 +22,6 @@ declare module 'site/js/bootstrap/namespace' {
   }
 }
 
-type Tap = { currentTarget: HTMLElement; preventDefault(): void };
-
 export class MenuView extends MenuBaseView {
   override viewName = 'menuView';
   override bodyClass = 'page-menuhome';
@@ -35,7 +33,7 @@ export class MenuView extends MenuBaseView {
     messagebus.subscribe(EVENTS.KENO_MENU_UPCOMING_EVENT, this, this.showKenoItem);
   }
 
-  override events(): Record<string, (event: Tap) => void> {
+  override events(): Record<string, (event: ViewEvent) => void> {
     return {
       'click [data-qb="menuNavLink"]': this.menuClick,
       'click [data-qb-selector="subMenu"]': this.showSubMenu,
@@ -69,7 +67,7 @@ export class MenuView extends MenuBaseView {
   }
 
   /** Reports the choice and forgets where the last pages wanted to return to; a link then opens its page. */
-  menuClick(event: Tap) {
+  menuClick(event: ViewEvent) {
     event.preventDefault();
     const link = event.currentTarget;
     const route = link.getAttribute('href') ?? '';
@@ -79,12 +77,12 @@ export class MenuView extends MenuBaseView {
     navutils.redirect(route);
   }
 
-  showSubMenu({ currentTarget }: Tap) {
+  showSubMenu({ currentTarget }: ViewEvent) {
     mobileapp.direction = 'left';
     navutils.redirect(`#menu/submenu/${currentTarget.dataset.qbTemplate}`);
   }
 
-  showAccordionMenu({ currentTarget }: Tap) {
+  showAccordionMenu({ currentTarget }: ViewEvent) {
     const isOpen = currentTarget.getAttribute('aria-expanded') !== 'true';
     currentTarget.setAttribute('aria-expanded', String(isOpen));
     currentTarget.parentElement?.classList.toggle('is-open', isOpen);
@@ -98,10 +96,7 @@ export class MenuView extends MenuBaseView {
 
   /** Checked tickets belong to a player. */
   goToScanTicket() {
-    const scan = () => navutils.redirect('#barcodeScanner/home');
-    if (session.isAuthenticated()) scan();
-    else
-      messagebus.publish(EVENTS.OPEN_LOGIN_POPUP, { createElTemplateParams: { displayPopupWhenLoginComplete: scan } });
+    whenSignedIn(() => navutils.redirect('#barcodeScanner/home'));
   }
 
   async showUpgradeToken() {
@@ -112,7 +107,7 @@ export class MenuView extends MenuBaseView {
         createElTemplateParams: { playerToken },
       });
     } catch (reason) {
-      this.showAlert(t((reason as Error).message), common.failureCallbackGenericTitle);
+      this.showError(reason);
     }
   }
 

@@ -3,9 +3,8 @@ import { gameflowconfigmanager } from 'site/game/common/utils/GameFlowConfigurat
 import type { Markup } from 'site/js/utils/common/html';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { navmanager } from 'site/js/utils/managers/NavigationManager';
-import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
-import { session } from 'site/js/utils/session/Session';
-import { on } from 'site/js/views/CommonBaseView';
+import { redirectSignedIn } from 'site/js/utils/session/whenSignedIn';
+import type { ViewEvent } from 'site/js/views/CommonBaseView';
 import { GamesPanelTmpl } from 'site/packages/layout/menu/templates/submenus/GamesPanelTmpl';
 import { PlayerClubTmpl } from 'site/packages/layout/menu/templates/submenus/PlayerClubTmpl';
 import { PlayerZoneTmpl } from 'site/packages/layout/menu/templates/submenus/PlayerZoneTmpl';
@@ -22,7 +21,6 @@ export class SubMenuView extends MenuBaseView {
   override viewName = 'subMenuView';
   override bodyClass = 'page-submenu';
   #name = '';
-  #afterSignIn: (() => void) | undefined;
 
   override events() {
     return {
@@ -31,10 +29,6 @@ export class SubMenuView extends MenuBaseView {
       'click [data-qb-selector="myAccount"]': () => navutils.redirect('#myAccount'),
       'click .nav-back-btn': this.slideBack,
     };
-  }
-
-  override messageBusEventHandlers() {
-    return [on(EVENTS.SESSION_LOGIN_ALL_PROCESSES_COMPLETE, this.loginComplete)];
   }
 
   /** Takes the name of one of the lists; any other leads to the menu. */
@@ -63,22 +57,11 @@ export class SubMenuView extends MenuBaseView {
     navmanager.backButtonUrl = undefined;
   }
 
-  launchGame({ currentTarget }: { currentTarget: HTMLElement }) {
+  launchGame({ currentTarget }: ViewEvent) {
     navutils.redirect(`#game/${currentTarget.dataset.gameName}/wizard/0`);
   }
 
   openGavrels() {
-    const open = () => navutils.redirect('#gavrels');
-    if (session.isAuthenticated()) {
-      open();
-      return;
-    }
-    this.#afterSignIn = open;
-    messagebus.publish(EVENTS.OPEN_LOGIN_POPUP);
-  }
-
-  loginComplete() {
-    this.#afterSignIn?.();
-    this.#afterSignIn = undefined;
+    redirectSignedIn('#gavrels');
   }
 }

@@ -9,9 +9,9 @@ import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { session } from 'site/js/utils/session/Session';
 import type { PopupRequest } from 'site/js/views/BasePopupView';
 import { common } from 'site/nls/i18n';
+import { fakeServer } from 'tests/fakeServer';
+import { signIn } from 'tests/player';
 import { beforeEach, expect, it, vi } from 'vitest';
-import { fakeServer } from '../../../../../tests/fakeServer';
-import { signIn } from '../../../../../tests/player';
 import { ExternalUrlManager } from './ExternalUrlManager';
 
 const site = 'https://lottery.example';
@@ -66,9 +66,8 @@ it.each([
 });
 
 it('asks a signed-in player before it opens the registration', async () => {
-  mobileapp.registration = { firstTime: true };
   signIn();
-  const logout = vi.spyOn(session, 'logout').mockRejectedValue(new Error('offline'));
+  const logout = vi.spyOn(session, 'logout').mockResolvedValue();
   ExternalUrlManager.openRegistration(`${site}/registration.html?rafToken=ab==`);
   expect(location.hash).toBe('');
   const [question] = popups;

@@ -1,15 +1,16 @@
-import $ from 'jquery';
 import { mobileconfig } from 'site/config/MobileConfig';
-import { ErrorMessagesHelper } from 'site/externalServices/qb/js/utils/ErrorMessagesHelper';
+import { write } from 'site/externalServices/qb/js/utils/request';
 import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
 import { gameflowconfigmanager } from 'site/game/common/utils/GameFlowConfigurationManager';
 import { mobileapp } from 'site/js/bootstrap/namespace';
+import { BaseModel } from 'site/js/models/BaseModel';
 import { commonutils } from 'site/js/utils/common/CommonUtils';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { decoded } from 'site/js/utils/common/urls';
 import { loader } from 'site/js/utils/loader/Loader';
 import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
+import { UserError } from 'site/js/utils/messages/UserError';
 import { BrowserOverlayPlugin } from 'site/js/utils/plugins/BrowserOverlayPlugin';
 import { session } from 'site/js/utils/session/Session';
 import { common } from 'site/nls/i18n';
@@ -26,11 +27,13 @@ export const ExternalUrlManager = {
   async activateAccount(url: string) {
     loader('show', common.activationOnGoing);
     try {
-      await $.post(`${mobileconfig.serviceHostExact}/api/v1/players/activate-account/${linkId(url)}`);
+      await write(new BaseModel(), 'ERROR.KTS.Activation', {
+        url: `${mobileconfig.serviceHostExact}/api/v1/players/activate-account/${linkId(url)}`,
+        dataType: 'text',
+      });
       globalmessagenotifier.showInfo(common.accountActivated, common.successCallbackGenericTitle);
-    } catch (request) {
-      const text = ErrorMessagesHelper.translateKTSErrorMessage('ERROR.KTS.Activation', request as JQuery.jqXHR);
-      globalmessagenotifier.showInfo(text, common.failureCallbackGenericTitle);
+    } catch (error) {
+      globalmessagenotifier.showInfo(UserError.textOf(error), common.failureCallbackGenericTitle);
     } finally {
       loader('hide');
     }
@@ -64,7 +67,7 @@ export const ExternalUrlManager = {
         confirmButtonLabel: common.menuNavLogOut,
       },
       confirmCallback: async () => {
-        await session.logout().catch(() => undefined);
+        await session.logout();
         open();
         messagebus.publish(EVENTS.FORCE_CURRENT_POPUP_TO_CLOSE);
       },

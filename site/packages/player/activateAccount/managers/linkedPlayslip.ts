@@ -52,7 +52,7 @@ export const showLinkedPlayslip = async (parameters: Parameters) => {
   await gameflowconfigmanager.isLoaded();
   await gameconfigloader.loadGameRuleSets();
 
-  const game = gameconfigmanager.getGameConfiguration(parameters.gameName ?? '');
+  const game = gameconfigmanager.getGameConfiguration(parameters.gameName);
   const row = { primary: numbersOf(parameters.primaryNumbers), secondary: numbersOf(parameters.secondaryNumbers) };
   if (!game || !isPlayable(game, row)) {
     globalmessagenotifier.showAlert(common.deeplinkParamsError, common.failureCallbackGenericTitle);

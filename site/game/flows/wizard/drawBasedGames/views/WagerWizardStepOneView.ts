@@ -1,19 +1,16 @@
 import { RecentPlayManager } from 'site/game/common/managers/RecentPlayManager';
+import { readDynamicFlags } from 'site/game/common/utils/dynamicFlags';
 import { DrawGameSummaryView } from 'site/game/common/views/DrawGameSummaryView';
 import { StateManager } from 'site/game/flows/common/views/StateManager';
-import { mobileapp } from 'site/js/bootstrap/namespace';
 import { clean } from 'site/js/utils/common/html';
 import { navmanager } from 'site/js/utils/managers/NavigationManager';
-import { EVENTS } from 'site/js/utils/messages/MessageBus';
-import { on } from 'site/js/views/CommonBaseView';
 import { WagerWizardStepOneTmpl } from '../templates/WagerWizardStepOneTmpl';
-import { readDynamicFlags, takeWizardNotice } from '../wizardInfoNotice';
-import { wizardTitle } from '../wizardTitle';
+import { takeWizardNotice } from '../wizardInfoNotice';
 import { WizardHeaderView } from './WizardHeaderView';
 
 /** Starts a new wager and asks how its first play comes about. */
 export class WagerWizardStepOneView extends DrawGameSummaryView {
-  override bodyClass = 'page-wizard page-wager-wizard';
+  override step = 1;
   override allowShake = true;
 
   override events() {
@@ -21,10 +18,6 @@ export class WagerWizardStepOneView extends DrawGameSummaryView {
       'click [data-qb-selector="quickPick"]': this.startWithQuickPick,
       'click [data-qb-selector="handpicked"]': this.handpicked,
     };
-  }
-
-  override messageBusEventHandlers() {
-    return [on(EVENTS.DRAW_GAME_RESET_BOARDS, this.resetForm)];
   }
 
   override async handlePageChange(params?: string | null) {
@@ -40,12 +33,8 @@ export class WagerWizardStepOneView extends DrawGameSummaryView {
     navmanager.backButtonUrl = `#game/${this.classname}/wizard/0`;
     this.renderPanels({ backUrl: navmanager.backButtonUrl });
     this.renderTemplate(WagerWizardStepOneTmpl());
-    new WizardHeaderView(this.$('[data-qb-selector="fixed-transition-part"]'), this.gameConfig, undefined, 1).render();
+    new WizardHeaderView(this.$('[data-qb-selector="fixed-transition-part"]'), this.gameConfig, this.step).render();
     return this;
-  }
-
-  override updateTitle() {
-    document.title = wizardTitle(this.gameConfig, 1);
   }
 
   startWithQuickPick() {
@@ -57,7 +46,7 @@ export class WagerWizardStepOneView extends DrawGameSummaryView {
   }
 
   override handleShake() {
-    if (!mobileapp.currentPopup) this.startWithQuickPick();
+    this.startWithQuickPick();
   }
 
   recentPlay() {

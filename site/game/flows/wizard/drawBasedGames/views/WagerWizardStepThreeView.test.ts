@@ -7,16 +7,16 @@ import { StateManager } from 'site/game/flows/common/views/StateManager';
 import { PlayslipHolderManager } from 'site/game/flows/playslipHolder/utils/PlayslipHolderManager';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import type { PopupRequest } from 'site/js/views/BasePopupView';
+import { startGames } from 'tests/games';
+import { signIn } from 'tests/player';
 import { beforeEach, expect, it, vi } from 'vitest';
-import { startGames } from '../../../../../../tests/games';
-import { signIn } from '../../../../../../tests/player';
 import { WagerWizardStepThreeView } from './WagerWizardStepThreeView';
 
 const open = async (classname: string, plays: number, attributes: Partial<WagerModel['attributes']> = {}) => {
   const { apiName = '', basePrice } = gameconfigmanager.getGameConfiguration(classname) ?? {};
   const wager = new WagerModel({ gameName: apiName, rows: [], stake: basePrice, ...attributes });
   for (let play = 1; play <= plays; play++) wager.addRow([play, 31, 32, 33, 34], [9]);
-  wagermanager.putWagerModel(apiName, wager);
+  wagermanager.putWagerModel(wager);
   Backbone.history.navigate(`game/${classname}/wizard/3/quickpick/edit`);
   const view = new WagerWizardStepThreeView();
   view.classname = classname;

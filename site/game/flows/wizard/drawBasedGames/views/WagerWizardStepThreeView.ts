@@ -1,27 +1,20 @@
 import { mobileconfig } from 'site/config/MobileConfig';
+import { isYes } from 'site/game/common/utils/addOns';
 import { DrawGamesSummaryFactory } from 'site/game/common/utils/DrawGamesSummaryFactory';
-import { type DrawOption, daysOf } from 'site/game/common/utils/drawOptions';
-import { wagermanager } from 'site/game/common/utils/WagerManager';
+import { type DrawOption, daysOf, daysText, drawsText } from 'site/game/common/utils/drawOptions';
 import { StateManager } from 'site/game/flows/common/views/StateManager';
 import { navmanager } from 'site/js/utils/managers/NavigationManager';
-import { EVENTS } from 'site/js/utils/messages/MessageBus';
-import { on } from 'site/js/views/CommonBaseView';
-import { common } from 'site/nls/i18n';
+import type { ViewEvent } from 'site/js/views/CommonBaseView';
 import { WagerWizardStepThreeTmpl } from '../templates/WagerWizardStepThreeTmpl';
-import { wizardTitle } from '../wizardTitle';
 import { WizardHeaderView } from './WizardHeaderView';
-
-const runsOn = ({ type }: Pick<DrawOption, 'type'>) => type === 'subscription' || type === 'continous';
 
 /**
  * Settles for how many draws the wager runs and what is played with it, and hands it on. Pages that extend it may also
  * draw the controls "continuousPlay", "reveRadaz" and "qty".
  */
 export class WagerWizardStepThreeView extends DrawGamesSummaryFactory {
-  override bodyClass = 'page-wizard page-wager-wizard';
+  override step = 3;
   override reveRadazUrl = mobileconfig.cms.endPoints.lotoReveRadazContent.url;
-  /** How the plays came about. */
-  mode = 'create';
   /** The wager had its draws before this visit. */
   editMode = false;
 
@@ -40,30 +33,24 @@ export class WagerWizardStepThreeView extends DrawGamesSummaryFactory {
     };
   }
 
-  override messageBusEventHandlers() {
-    return [on(EVENTS.DRAW_GAME_REFRESH_PAGE, this.resetSelections)];
-  }
-
-  override async handlePageChange(params?: string | null, editMode?: string | null) {
-    this.mode = params ?? 'create';
+  override async handlePageChange(pickMethod?: string | null, editMode?: string | null) {
     this.editMode = editMode === 'edit';
-    // A recent wager and an edited one keep the currency that was chosen for them.
-    if (params !== 'recent' && !this.editMode) this.setDefaultCurrency();
-    this.drawSelected = undefined;
-    navmanager.backButtonUrl = `#game/${this.classname}/wizard/2/${this.mode}/${editMode ?? 'create'}`;
+    this.setDefaultCurrency(pickMethod, editMode);
+    navmanager.backButtonUrl = `#game/${this.classname}/wizard/2/${pickMethod ?? 'create'}/${editMode ?? 'create'}`;
     await this.changePage();
   }
 
   override render() {
     const wager = this.getWagerModel();
     const game = this.gameConfig;
-    this.draw = daysOf(wager.get('duration'), wager.get('drawNames'), game);
-    const currentDraws = `${this.draw} ${this.#suffix}`;
+    const drawNames = wager.get('drawNames');
+    const draws = daysOf(wager.get('duration'), drawNames, game);
+    const currentDraws = game.isAON && drawNames?.length ? daysText(draws) : drawsText(draws);
     if (this.editMode && !StateManager.isSelectDraw()) {
       StateManager.setSelectDraw(
         this.isSub
           ? { 'data-type': 'subscription', 'data-value': currentDraws }
-          : { 'data-type': 'wager', 'data-value': this.draw },
+          : { 'data-type': 'wager', 'data-value': draws },
       );
       StateManager.setSelectStake(wager.get('stake') ?? 0);
     }
@@ -78,15 +65,10 @@ export class WagerWizardStepThreeView extends DrawGamesSummaryFactory {
         doubleplay: wager.get('doubleplay'),
       }),
     );
-    new WizardHeaderView(this.$('[data-qb-selector="fixed-transition-part"]'), game, this.mode, 3).render();
-    this.$('[data-qb-selector="continuousPlay"]').prop('checked', this.getSubscriptionModel().get('autoRenew'));
-    this.updateContinousPlay({ type: this.isSub ? 'subscription' : 'wager' });
+    new WizardHeaderView(this.$('[data-qb-selector="fixed-transition-part"]'), game, this.step).render();
+    this.#showContinuousPlay();
     this.updateAmount();
     return this;
-  }
-
-  override updateTitle() {
-    document.title = wizardTitle(this.gameConfig, 3);
   }
 
   /** The page is drawn anew; whoever works by keyboard goes on where the picker was opened. */
@@ -95,43 +77,25 @@ export class WagerWizardStepThreeView extends DrawGamesSummaryFactory {
     this.$('[data-qb-selector="numberOfDrawsPicker"]').trigger('focus');
   }
 
-  /** A subscription takes every draw of the day; a plain wager has one name, or "ALL". */
-  override toggleDrawNames(option: DrawOption) {
-    const wager = this.getWagerModel();
-    const name = wager.get('drawNames')?.[0] ?? this.gameConfig.drawNames?.[0];
-    if (runsOn(option) || !name) wager.unset('drawNames');
-    else wager.set('drawNames', [name]);
+  continuousPlayChange({ currentTarget }: ViewEvent) {
+    this.getSubscriptionModel().set('autoRenew', (currentTarget as HTMLInputElement).checked);
   }
 
-  /** Only a subscription can renew itself. */
-  override updateContinousPlay(option: Pick<DrawOption, 'type'>) {
-    this.$('[data-qb-selector="continuousPlay"]').prop('disabled', !runsOn(option));
-    this.$('[data-qb-selector="continousPlayLabel"]').toggleClass('pill-toggle--disabled', !runsOn(option));
-  }
-
-  continuousPlayChange(event: JQuery.TriggeredEvent) {
-    const subscription = this.getSubscriptionModel();
-    subscription.set('autoRenew', (event.currentTarget as HTMLInputElement).checked);
-    wagermanager.putSubscriptionModel(this.gameName, subscription);
-  }
-
-  doubleplayChange(event: JQuery.TriggeredEvent) {
-    this.getWagerModel().set('doubleplay', (event.currentTarget as HTMLInputElement).value === 'true');
+  doubleplayChange(event: ViewEvent) {
+    this.getWagerModel().set('doubleplay', isYes(event));
     this.updateAmount();
   }
 
   override updateAmount() {
     this.qty = Number.parseInt(String(this.$('[data-qb-selector="qty"]').val()), 10) || 1;
     StateManager.setQuantity(this.qty);
-    this.$('[data-qb-selector="costPerDraw"]').text(this.getCostPerDraw());
-    this.$('[data-qb-selector="total"]').text(this.getTotalCost());
+    super.updateAmount();
   }
 
-  get #suffix() {
-    const isOne = this.draw === 1;
-    if (this.gameConfig.isAON && this.getWagerModel().get('drawNames')?.length) {
-      return isOne ? common.defaultAonExtendedDrawSelectionSuffix : common.defaultAonSubscriptionDrawSelectionSuffix;
-    }
-    return isOne ? common.defaultExtendedDrawSelectionSuffix : common.defaultSubscriptionDrawSelectionSuffix;
+  /** Only a subscription can renew itself. */
+  #showContinuousPlay() {
+    const checked = this.getSubscriptionModel().get('autoRenew');
+    this.$('[data-qb-selector="continuousPlay"]').prop({ checked, disabled: !this.isSub });
+    this.$('[data-qb-selector="continousPlayLabel"]').toggleClass('pill-toggle--disabled', !this.isSub);
   }
 }

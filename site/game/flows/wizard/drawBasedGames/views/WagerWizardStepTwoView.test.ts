@@ -3,27 +3,19 @@ import { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
 import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
 import { wagermanager } from 'site/game/common/utils/WagerManager';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
+import { fakeServer } from 'tests/fakeServer';
+import { startGames } from 'tests/games';
+import { askedPopups } from 'tests/popups';
+import { quickPicks } from 'tests/quickPicks';
 import { beforeEach, expect, it, vi } from 'vitest';
-import { type FakeReplies, fakeServer } from '../../../../../../tests/fakeServer';
-import { startGames } from '../../../../../../tests/games';
 import { WagerWizardStepTwoView } from './WagerWizardStepTwoView';
-
-const quickPicks: FakeReplies = {
-  'POST /random/quickpicks': ({ body }) => {
-    const { boardSpecs } = body as { boardSpecs: { numberOfSelections: number }[] };
-    const numbers = (count: number) => Array.from({ length: count }, (_, index) => index + 1);
-    return {
-      body: { boardSpecs: boardSpecs.map((spec) => ({ ...spec, boards: [numbers(spec.numberOfSelections)] })) },
-    };
-  },
-};
 
 /** Opens the step as the route does, on a new wager or on one with `plays` rows. */
 const open = async (classname: string, pickMethod: string, plays = 0) => {
   const gameName = gameconfigmanager.getGameConfiguration(classname)?.apiName ?? '';
   const wager = new WagerModel({ gameName, rows: [] });
   for (let play = 1; play <= plays; play++) wager.addRow([play, 31, 32, 33, 34], [9]);
-  wagermanager.putWagerModel(gameName, wager);
+  wagermanager.putWagerModel(wager);
   Backbone.history.navigate(`game/${classname}/wizard/2/${pickMethod}`);
   const view = new WagerWizardStepTwoView();
   view.classname = classname;
@@ -86,18 +78,17 @@ it('a play that is being drawn comes along to the draw options', async () => {
 });
 
 it('the plays that are there are shown, and the button tapped says how the next one comes about', async () => {
-  const asked = vi.fn();
-  messagebus.subscribe(EVENTS.OPEN_POPUP, asked, asked);
+  const asked = askedPopups();
   fakeServer(quickPicks);
   const { tap, shown } = await open('powerball', 'handpicked', 2);
   expect(shown()).toMatchObject({ cards: 2, total: '$4.00' });
-  expect(asked).not.toHaveBeenCalled();
+  expect(asked).toEqual([]);
 
   tap(add('quickpick'));
   await vi.waitFor(() => expect(shown()).toMatchObject({ cards: 3, total: '$6.00' }));
-  expect(asked).not.toHaveBeenCalled();
+  expect(asked).toEqual([]);
   tap(add('handpicked'));
-  expect(asked.mock.calls).toMatchObject([[{ popupClass: 'lottoBetSlip', boardNumber: null }]]);
+  expect(asked).toMatchObject([{ popupClass: 'lottoBetSlip', boardNumber: null }]);
 });
 
 it('a full wager takes no more plays until one is deleted', async () => {

@@ -1,9 +1,9 @@
 import Backbone from 'backbone';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
+import { fakeServer } from 'tests/fakeServer';
+import { startGames } from 'tests/games';
+import { signIn } from 'tests/player';
 import { beforeEach, expect, it, vi } from 'vitest';
-import { fakeServer } from '../../../../../../tests/fakeServer';
-import { startGames } from '../../../../../../tests/games';
-import { signIn } from '../../../../../../tests/player';
 import { WagerWizardStepZeroView } from './WagerWizardStepZeroView';
 
 const noon = Date.parse('2026-03-05T18:00:00Z');
@@ -23,6 +23,7 @@ const open = async (classname: string, draws: object[] = []) => {
   const view = new WagerWizardStepZeroView();
   view.classname = classname;
   await view.handlePageChange();
+  await vi.waitFor(() => expect(view.$('[aria-busy]')).toHaveLength(0));
   const text = (name: string) => view.$(`[data-qb-selector="${name}"]`).text().replace(/\s+/g, ' ').trim();
   return { view, text, tap: (name: string) => view.$(`[data-qb-selector="${name}"]`)[0]?.click() };
 };

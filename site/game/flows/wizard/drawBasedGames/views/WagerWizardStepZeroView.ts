@@ -1,14 +1,9 @@
-import type { DrawInfoCollection } from 'site/externalServices/qb/js/models/DrawInfoCollection';
-import type { DrawInfoModel } from 'site/externalServices/qb/js/models/DrawInfoModel';
-import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
+import { followDraws, pastDraws } from 'site/game/common/utils/gameDraws';
 import { DrawGameSummaryView } from 'site/game/common/views/DrawGameSummaryView';
 import { showJackpot } from 'site/game/flows/wizard/utils/WizardUtils';
 import { mobileapp } from 'site/js/bootstrap/namespace';
-import { commonutils } from 'site/js/utils/common/CommonUtils';
 import { setHtml } from 'site/js/utils/common/dom';
-import { quietly } from 'site/js/utils/loader/Loader';
-import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
-import { session } from 'site/js/utils/session/Session';
+import { redirectSignedIn } from 'site/js/utils/session/whenSignedIn';
 import { common } from 'site/nls/i18n';
 import { GamePageBalls } from '../templates/GamePageBalls';
 import { WagerWizardStepZeroTmpl } from '../templates/WagerWizardStepZeroTmpl';
@@ -35,55 +30,24 @@ export class WagerWizardStepZeroView extends DrawGameSummaryView {
     };
   }
 
-  override async handlePageChange() {
-    await this.changePage();
+  override handlePageChange() {
     mobileapp.redirectAfterLoad = undefined;
-    try {
-      this.#showDraws((await this.during(quietly(() => externalservicemanager.getDrawInfo()))).model);
-    } catch (reason) {
-      console.log('[WagerWizardStepZeroView] the draws cannot be read', reason);
-    }
+    return this.changePage();
   }
 
   override render() {
     this.renderPanels({ showNav: true });
     this.renderTemplate(WagerWizardStepZeroTmpl({ gameConfig: this.gameConfig }));
-    const known = externalservicemanager.getKnownDrawInfo();
-    if (known) this.#showDraws(known);
+    const page = this.$el.children();
+    void followDraws([this.gameConfig], (game, draws) => {
+      showJackpot(page, game, draws);
+      setHtml(page.find('[data-qb-selector="balls"]'), GamePageBalls({ game, draws: pastDraws(draws, game) }));
+    });
     return this;
   }
 
   override updateTitle() {
     document.title = `${this.gameConfig.displayName} ${common.pageTitles.wizardInfoSuffix}`;
-  }
-
-  updateJackpotAmounts(draw?: DrawInfoModel) {
-    this.$('[data-qb-selector="estimatedJackpot"]').removeClass('pending');
-    showJackpot(this.$el, this.gameConfig, draw);
-  }
-
-  updateWinningNumbers(draws: DrawInfoCollection) {
-    const item = this.gameConfig;
-    const latest = draws
-      .findByGameName(item.apiName)
-      .filter((draw) => draw.get('status') === 'PAYABLE')
-      .sort((a, b) => Number(b.getDrawTime()) - Number(a.getDrawTime()))[0];
-    const date = latest
-      ? commonutils.formatDate(latest.getCloseTime(), common.dateFormats.nextDrawDateMainCarousel)
-      : common.resultsPending;
-    setHtml(
-      this.$('[data-qb-selector="balls"]'),
-      GamePageBalls({
-        item,
-        date,
-        results: latest && { primary: latest.getPrimaryNumbers(), secondary: latest.getSecondaryNumbers() },
-        doublePlayResults: latest && {
-          primary: latest.getDoublePlayPrimaryNumbers(),
-          secondary: latest.getDoublePlaySecondaryNumbers(),
-        },
-        multiplier: latest?.getMultiplier(),
-      }),
-    );
   }
 
   winningNumbers() {
@@ -92,21 +56,14 @@ export class WagerWizardStepZeroView extends DrawGameSummaryView {
   }
 
   scanBarcode() {
-    this.whenSignedIn(() => this.redirect('#barcodeScanner/home'));
+    redirectSignedIn('#barcodeScanner/home');
   }
 
   playNow() {
-    const start = `#game/${this.classname}/wizard/1`;
-    if (session.isAuthenticated()) return this.redirect(start);
-    messagebus.publish(EVENTS.OPEN_LOGIN_POPUP, { loginSuccessfulUrl: start });
+    redirectSignedIn(`#game/${this.classname}/wizard/1`);
   }
 
   myPlayslips() {
     this.redirect('#playslipHolder');
-  }
-
-  #showDraws(draws: DrawInfoCollection) {
-    this.updateJackpotAmounts(draws.getOpenDrawByGameName(this.gameName));
-    this.updateWinningNumbers(draws);
   }
 }

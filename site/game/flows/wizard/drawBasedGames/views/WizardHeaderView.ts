@@ -11,7 +11,6 @@ export class WizardHeaderView {
   constructor(
     readonly element: JQuery,
     readonly gameConfig: GameConfig,
-    readonly mode: string | undefined,
     readonly step: number,
   ) {}
 

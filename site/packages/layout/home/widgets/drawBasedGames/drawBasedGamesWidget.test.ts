@@ -5,9 +5,9 @@ import { gameflowconfigmanager } from 'site/game/common/utils/GameFlowConfigurat
 import { initialize as pick3 } from 'site/game/pck3/main';
 import { AjaxInit } from 'site/js/bootstrap/AjaxInit';
 import { store } from 'site/js/utils/common/store';
+import { fakeServer } from 'tests/fakeServer';
+import { startGames } from 'tests/games';
 import { beforeEach, expect, it, onTestFinished, vi } from 'vitest';
-import { fakeServer } from '../../../../../../tests/fakeServer';
-import { startGames } from '../../../../../../tests/games';
 import { drawBasedGamesWidget } from './drawBasedGamesWidget';
 
 const minute = 60_000;

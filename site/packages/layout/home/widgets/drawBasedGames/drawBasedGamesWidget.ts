@@ -1,21 +1,23 @@
 import $ from 'jquery';
-import { DrawInfoCollection } from 'site/externalServices/qb/js/models/DrawInfoCollection';
+import type { DrawInfoCollection } from 'site/externalServices/qb/js/models/DrawInfoCollection';
 import type { DrawInfoModel } from 'site/externalServices/qb/js/models/DrawInfoModel';
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
 import type { GameConfig } from 'site/game/common/GameConfig';
 import { gameconfigloader } from 'site/game/common/utils/GameConfigurationLoader';
 import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
 import { gameflowconfigmanager } from 'site/game/common/utils/GameFlowConfigurationManager';
+import { drawDate, followDraws, jackpotText, pastDraws } from 'site/game/common/utils/gameDraws';
 import { mobileapp } from 'site/js/bootstrap/namespace';
-import { formatDate } from 'site/js/utils/common/dates';
+import { commonutils } from 'site/js/utils/common/CommonUtils';
 import { setHtml } from 'site/js/utils/common/dom';
 import { html, t } from 'site/js/utils/common/html';
+import { frameDrawn } from 'site/js/utils/common/motion';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { quietly } from 'site/js/utils/loader/Loader';
-import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { session } from 'site/js/utils/session/Session';
-import { countdown } from 'site/js/utils/session/SessionTimer';
-import { createCarousel, type Swiper } from 'site/js/widgets/Carousel';
+import { redirectSignedIn } from 'site/js/utils/session/whenSignedIn';
+import type { ViewEvent } from 'site/js/views/CommonBaseView';
+import type { Swiper } from 'site/js/widgets/Carousel';
 import { common } from 'site/nls/i18n';
 import { checkForFeatureTours } from 'site/packages/featureTourManager/FeatureTourManager';
 import { BaseWidget } from '../BaseWidget';
@@ -33,26 +35,13 @@ const day = 86_400_000;
 const hour = 3_600_000;
 const second = 1000;
 
-const gameOf = ({ currentTarget }: JQuery.TriggeredEvent) => currentTarget.dataset.qbGameName as string;
-
-/** Asks for the sign-in first where there is none, and goes on afterwards. */
-const goSignedIn = (route: string) => {
-  if (session.isAuthenticated()) navutils.redirect(route);
-  else messagebus.publish(EVENTS.OPEN_LOGIN_POPUP, { loginSuccessfulUrl: route });
-};
-
-/** From the last visit; a draw that has closed since is no longer the next one. */
-const knownDraws = () => {
-  const draws = externalservicemanager.getKnownDrawInfo() ?? new DrawInfoCollection();
-  const isOver = (draw: DrawInfoModel) => draw.get('status') === 'OPEN' && Number(draw.getCloseTime()) < Date.now();
-  draws.remove(draws.models.filter(isOver));
-  return draws;
-};
+const gameOf = ({ currentTarget }: ViewEvent) => currentTarget.dataset.qbGameName as string;
 
 /** The jackpots, next draws and latest results of the draw games: the front door to playing them. */
 class DrawBasedGamesWidget extends BaseWidget {
-  #timers: number[] = [];
-  #carousel: Swiper | null = null;
+  /** Of the countdowns, by the games' class names. */
+  readonly #timers = new Map<string, number>();
+  #carousel?: Swiper;
 
   override getWrapperClass() {
     return 'jackpot-carousel';
@@ -67,33 +56,21 @@ class DrawBasedGamesWidget extends BaseWidget {
     $(this.el)
       .on('click', '[data-qb-selector="gameContainer"]', (event) => this.openGame(gameOf(event)))
       .on('click', '[data-qb-selector="gameContainerWizard"]', (event) => this.createPlayslip(gameOf(event)))
-      .on('click', '[data-qb-popup="barcode"]', () => goSignedIn('#barcodeScanner/home'));
+      .on('click', '[data-qb-popup="barcode"]', () => redirectSignedIn('#barcodeScanner/home'));
   }
 
   override async render() {
     const { el } = this;
-    await gameflowconfigmanager.isLoaded();
+    // The page answers the tap with its shape, also where the tiles could follow at once.
+    await Promise.all([gameflowconfigmanager.isLoaded(), frameDrawn()]);
     if (!el.isConnected) return;
     const games = gameconfigmanager.getAllGames().filter(({ showInCarouselWidget }) => showInCarouselWidget);
     setHtml(el, drawBasedGamesWidgetTmpl({ games }));
-    const carousel = el.querySelector<HTMLElement>('[data-qb-selector="swipe-carousel"]');
-    // That of the last visit still listens to the document.
-    this.#carousel?.destroy();
-    this.#carousel =
-      carousel && createCarousel(carousel, { slidesPerView: 1.12, spaceBetween: 12, loop: games.length > 2 });
+    void this.#letSlide(games.length > 2);
     checkForFeatureTours($(el));
 
-    const known = knownDraws();
-    this.#showDraws(
-      games.filter(({ apiName }) => known.getOpenDrawByGameName(apiName)),
-      known,
-    );
-    const draws = await quietly(() => externalservicemanager.getDrawInfo()).then(
-      ({ model }) => model,
-      () => known,
-    );
+    await followDraws(games, (game, draws) => this.#showDraws(game, draws));
     if (!el.isConnected) return;
-    this.#showDraws(games, draws);
     // Here the rules are not needed, but with them the game that the player chooses opens at once.
     quietly(() => gameconfigloader.loadGameRuleSets()).catch(() => console.log('[DrawBasedGamesWidget] no rules'));
   }
@@ -107,66 +84,60 @@ class DrawBasedGamesWidget extends BaseWidget {
   createPlayslip(classname: string) {
     const route = `#game/${classname}/wizard/1`;
     if (session.isAuthenticated()) mobileapp.menuCloseURL = route;
-    goSignedIn(route);
+    redirectSignedIn(route);
   }
 
-  #showDraws(games: readonly GameConfig[], draws: DrawInfoCollection) {
-    this.#stopTimers();
-    for (const game of games) {
-      this.#showJackpot(game, draws);
-      this.#showResults(game, draws);
-    }
+  /** The tiles can be read and tapped before they can be moved. */
+  async #letSlide(loop: boolean) {
+    const carousel = this.el.querySelector<HTMLElement>('[data-qb-selector="swipe-carousel"]');
+    await frameDrawn();
+    const { createCarousel } = await import('site/js/widgets/Carousel');
+    if (!carousel?.isConnected) return;
+    // That of the last visit still listens to the document.
+    this.#carousel?.destroy();
+    // Measured at every change of its own size, it would be measured once more as the page leaves, before the next is drawn.
+    const resizeObserver = false;
+    this.#carousel = createCarousel(carousel, { slidesPerView: 1.12, spaceBetween: 12, loop, resizeObserver });
   }
 
-  #showJackpot(game: GameConfig, draws: DrawInfoCollection) {
+  #showDraws(game: GameConfig, draws: DrawInfoCollection) {
     const draw = draws.getOpenDrawByGameName(game.apiName);
-    const amount = this.#slot(game, 'jackpotAmount');
-    const jackpot = Number(draw?.get('estimatedJackpot')) > 0 && draw?.getFormattedEstimatedJackpot();
-    const text = jackpot ? `${common.currencySymbol}${jackpot}` : (game.i18n.maxPayout ?? common.jackpotPending);
-    amount.text(text).toggleClass('pending', text === common.jackpotPending);
-
-    const closeTime = draw?.getCloseTime();
+    const jackpot = jackpotText(game, draw);
+    this.#slot(game, 'jackpotAmount')
+      .text(jackpot)
+      .toggleClass('pending', jackpot === common.jackpotPending);
     const date = this.#slot(game, 'jackpotDate');
-    if (!closeTime) setHtml(date, t(common.notAvailable));
-    else if (game.landingPageCountdownTimer) this.#countDown(date, closeTime);
-    else setHtml(date, html`Next Draw: <b>${formatDate(closeTime, common.dateFormats.nextDrawDateMainCarousel)}</b>`);
+    if (!draw?.getCloseTime()) setHtml(date, t(common.notAvailable));
+    else if (game.landingPageCountdownTimer) this.#countDown(game, draw);
+    else setHtml(date, html`Next Draw: <b>${drawDate(draw)}</b>`);
+    setHtml(
+      this.#slot(game, 'winningNumbers'),
+      drawBasedGamesWinningNumbersTmpl({ game, draws: pastDraws(draws, game) }),
+    );
   }
 
   /** By the platform's clock; days away, the date says more. */
-  #countDown(slot: JQuery, closeTime: number) {
-    const end = closeTime + externalservicemanager.getDrawGameTimeDifferenceBetweenHost();
-    if (!slot.length) return;
+  #countDown(game: GameConfig, draw: DrawInfoModel) {
+    const slot = this.#slot(game, 'jackpotDate');
+    const end = Number(draw.getCloseTime()) + externalservicemanager.getDrawGameTimeDifferenceBetweenHost();
     if (end - Date.now() >= day) {
-      slot.text(formatDate(closeTime, common.dateFormats.nextDrawDateMainCarousel));
+      slot.text(drawDate(draw));
       return;
     }
     const withHours = end - Date.now() > hour;
     const tick = () => {
       const left = end - Date.now();
-      slot.text(left > 0 ? countdown(left, withHours) : common.now);
+      slot.text(left > 0 ? commonutils.countdown(left, withHours) : common.now);
       if (left <= 0 || !slot[0]?.isConnected) clearInterval(timer);
     };
+    clearInterval(this.#timers.get(game.classname));
     const timer = window.setInterval(tick, second);
-    this.#timers.push(timer);
+    this.#timers.set(game.classname, timer);
     tick();
-  }
-
-  #showResults(game: GameConfig, draws: DrawInfoCollection) {
-    const results = draws
-      .findByGameName(game.apiName)
-      .filter((draw) => draw.get('status') === 'PAYABLE')
-      .sort((one, other) => Number(other.getDrawTime()) - Number(one.getDrawTime()));
-    const slot = this.#slot(game, 'winningNumbers');
-    if (slot.length) setHtml(slot, drawBasedGamesWinningNumbersTmpl({ game, draws: results }));
   }
 
   #slot({ classname }: GameConfig, name: 'jackpotAmount' | 'jackpotDate' | 'winningNumbers') {
     return $(this.el).find(`[data-qb-selector="${classname}-${name}"]`);
-  }
-
-  #stopTimers() {
-    for (const timer of this.#timers) clearInterval(timer);
-    this.#timers = [];
   }
 }
 

@@ -1,6 +1,6 @@
 import type { GameConfig } from 'site/game/common/GameConfig';
 import { html } from 'site/js/utils/common/html';
-import { CarouselTmpl } from 'site/js/widgets/Carousel';
+import { CarouselTmpl } from 'site/js/widgets/CarouselTmpl';
 import { common } from 'site/nls/i18n';
 import { gameImage } from 'site/skin/images';
 

@@ -2,8 +2,8 @@ import Backbone from 'backbone';
 import $ from 'jquery';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { session } from 'site/js/utils/session/Session';
+import { signIn } from 'tests/player';
 import { expect, it, vi } from 'vitest';
-import { signIn } from '../../../../../../tests/player';
 import { UpgradeProfilePopupView } from './UpgradeProfilePopupView';
 
 it.each([

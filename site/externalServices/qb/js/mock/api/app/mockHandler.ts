@@ -9,13 +9,13 @@ const dashboard = () => ({
 });
 
 /** What the app asks under addresses of their own, outside the platform's resource paths. */
-export const initialize = () => ({
-  getUserInfoId: answer({ verb: 'GET', url: /\/api\/v1\/userinfo\.do$/, reply: personalInfo.read }),
-  putUserInfoId: answer({ verb: 'PUT', url: /\/api\/v1\/userinfo\.do$/, reply: personalInfo.update }),
-  getUserProfileId: answer({ verb: 'GET', url: /\/api\/v1\/userprofile\.do$/, reply: profile.read }),
-  putUserProfileId: answer({ verb: 'PUT', url: /\/api\/v1\/userprofile\.do$/, reply: profile.update }),
-  getDashboardId: answer({ verb: 'GET', url: /\/getqvplayerdashboard\.json$/, reply: dashboard }),
-  /** Nothing is bought offline, so nobody has recent plays. */
-  getWagersId: answer({ verb: 'GET', url: /\/draw-games\/wagers\?/, reply: () => ({ body: { wagers: [] } }) }),
-  getRulesId: answer({ verb: 'GET', url: /\/draw-games\/rules$/, reply: () => ({ body: { gameRuleSets } }) }),
-});
+export const initialize = () => {
+  answer({ verb: 'GET', url: /\/api\/v1\/userinfo\.do$/, reply: personalInfo.read });
+  answer({ verb: 'PUT', url: /\/api\/v1\/userinfo\.do$/, reply: personalInfo.update });
+  answer({ verb: 'GET', url: /\/api\/v1\/userprofile\.do$/, reply: profile.read });
+  answer({ verb: 'PUT', url: /\/api\/v1\/userprofile\.do$/, reply: profile.update });
+  answer({ verb: 'GET', url: /\/getqvplayerdashboard\.json$/, reply: dashboard });
+  // Nothing is bought offline, so nobody has recent plays.
+  answer({ verb: 'GET', url: /\/draw-games\/wagers\?/, reply: () => ({ body: { wagers: [] } }) });
+  answer({ verb: 'GET', url: /\/draw-games\/rules$/, reply: () => ({ body: { gameRuleSets } }) });
+};

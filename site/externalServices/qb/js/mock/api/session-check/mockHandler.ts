@@ -9,6 +9,4 @@ const reply = () => {
   return { body: { ...sessionCheck, acl } };
 };
 
-export const initialize = () => ({
-  get200Id: answer({ verb: 'GET', url: /\/session-check(\?_=\d+)*$/, reply }),
-});
+export const initialize = () => answer({ verb: 'GET', url: /\/session-check(\?_=\d+)*$/, reply });

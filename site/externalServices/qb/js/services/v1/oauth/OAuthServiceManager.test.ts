@@ -1,5 +1,5 @@
+import { fakeServer } from 'tests/fakeServer';
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
-import { fakeServer } from '../../../../../../../tests/fakeServer';
 import { OAuthServiceManager } from './OAuthServiceManager';
 
 const token = (tokenType: string) => ({

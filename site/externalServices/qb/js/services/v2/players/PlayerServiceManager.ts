@@ -6,7 +6,7 @@ import { SessionLimitsModel } from 'site/externalServices/qb/js/models/SessionLi
 import { SessionRemainingLimitsModel } from 'site/externalServices/qb/js/models/SessionRemainingLimitsModel';
 import { UpgradeTokenModel } from 'site/externalServices/qb/js/models/UpgradeTokenModel';
 import { ServiceError } from 'site/externalServices/qb/js/utils/Reply';
-import { answer, read, write } from 'site/externalServices/qb/js/utils/request';
+import { localReply, read, write } from 'site/externalServices/qb/js/utils/request';
 import { store } from 'site/js/utils/common/store';
 import { loader } from 'site/js/utils/loader/Loader';
 
@@ -33,11 +33,11 @@ export const PlayerServiceManager = {
   /** The same record for every player: it comes with the app. Nothing when signing in is switched off. */
   getRemainingSessionLimits: async () =>
     mobileconfig.allowLogin
-      ? answer(new SessionRemainingLimitsModel(structuredClone(sessionCheck)), sessionCheck)
+      ? localReply(new SessionRemainingLimitsModel(structuredClone(sessionCheck)), sessionCheck)
       : undefined,
 
   /** The platform asks no player to verify an e-mail address here. */
-  isVerificationNeeded: () => answer(new PlayerVerificationModel()),
+  isVerificationNeeded: () => localReply(new PlayerVerificationModel()),
 
   async getUpgradeToken(): Promise<string> {
     const key = securityKey();
@@ -52,7 +52,7 @@ export const PlayerServiceManager = {
     return response.token;
   },
 
-  verifyDataAccuracy: () => answer(new PlayerDataAccuracyModel()),
+  verifyDataAccuracy: () => localReply(new PlayerDataAccuracyModel()),
 
   updateDataAccuracy: () =>
     write(new PlayerDataAccuracyModel(), 'ERROR.KTS.Player.UpdateDataAccuracy', {

@@ -45,12 +45,10 @@ const post = (url: RegExp, reply: (request: InterceptedRequest) => InterceptedRe
 export const initialize = () => {
   mockpersistence.set('USERS', 'get', [lowBalancePlayer(), defaultPlayer(), lightPlayer()]);
   if (!mockpersistence.has('LOGIN', 'get')) mockpersistence.set('LOGIN', 'get', loginTokens);
-  return {
-    postLoginId: post(/\/\/mock\/api\/v1\/playerlogin\.do(\?_=\d+)?$/, logIn),
-    postLoginOneTimeId: post(/\/\/mock\/api\/v1\/oauth\/loginOneTime(\?_=\d+)?$/, giveTokens),
-    postTokenId: post(/\/\/mock\/api\/v1\/token\.do(\?_=\d+)?$/, giveTokens),
-    postReauthorizeId: post(/\/\/mock\/api\/v1\/oauth\/reauthorize(\?_=\d+)?$/, () => ({
-      body: [{ authCode: 'Zk3vR8qTn1LwYb6HsD0cXe9M' }],
-    })),
-  };
+  post(/\/\/mock\/api\/v1\/playerlogin\.do(\?_=\d+)?$/, logIn);
+  post(/\/\/mock\/api\/v1\/oauth\/loginOneTime(\?_=\d+)?$/, giveTokens);
+  post(/\/\/mock\/api\/v1\/token\.do(\?_=\d+)?$/, giveTokens);
+  post(/\/\/mock\/api\/v1\/oauth\/reauthorize(\?_=\d+)?$/, () => ({
+    body: [{ authCode: 'Zk3vR8qTn1LwYb6HsD0cXe9M' }],
+  }));
 };

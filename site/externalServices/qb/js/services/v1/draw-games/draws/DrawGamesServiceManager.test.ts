@@ -1,6 +1,6 @@
 import { store } from 'site/js/utils/common/store';
+import { fakeServer } from 'tests/fakeServer';
 import { expect, test, vi } from 'vitest';
-import { fakeServer } from '../../../../../../../../tests/fakeServer';
 import { DrawGamesServiceManager } from './DrawGamesServiceManager';
 
 const { getDrawInfo, getTimeDifferenceBetweenHost } = DrawGamesServiceManager;

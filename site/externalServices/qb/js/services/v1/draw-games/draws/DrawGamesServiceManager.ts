@@ -22,7 +22,7 @@ declare module 'site/js/bootstrap/namespace' {
   }
 }
 
-export interface DrawQuery {
+interface DrawQuery {
   nextDraws?: number;
   previousDraws?: number;
   /** Epoch milliseconds. */
@@ -81,12 +81,13 @@ export const DrawGamesServiceManager = {
     return reply;
   },
 
-  /** What the last read of all games brought, at once and however old; nothing before the first. */
-  getKnownDrawInfo() {
+  /** What the last read of all games brought, of all or of one, at once and however old; nothing before the first. */
+  getKnownDrawInfo(gameName?: string) {
     const page = store.get<DrawPage>(allDraws);
     if (!page) return undefined;
+    const draws = page.draws?.filter((draw) => !gameName || draw.gameName === gameName);
     const known = new DrawInfoCollection();
-    known.reset(known.parse(page));
+    known.reset(known.parse({ ...page, draws }));
     return known;
   },
 
@@ -104,7 +105,7 @@ export const DrawGamesServiceManager = {
     return reply;
   },
 
-  getDraws: (_unused: unknown, parameters: Record<string, string | number>) =>
+  getDraws: (parameters: Record<string, string | number>) =>
     read<DrawInfoCollection, DrawPage>(new DrawInfoCollection(), getDraw, {
       url: ExternalServiceUrlBuilder.buildUrl(draws(), parameters),
     }),
@@ -120,9 +121,14 @@ export const DrawGamesServiceManager = {
     const host = mobileconfig.portalBaseUrl.split('v1')[0];
     const url = pageUrl
       ? `${host}/${pageUrl}${betType && `&betType=${betType}`}`
-      : draws(
-          `?order=desc&next-draws=1&previous-draws=${game?.maxPreviousResults}&game-names=${game?.apiName}&size=${size}&status=PAYABLE${extraQuery}`,
-        );
+      : ExternalServiceUrlBuilder.buildUrl(draws(), {
+          order: 'desc',
+          'next-draws': 1,
+          'previous-draws': game?.maxPreviousResults,
+          'game-names': game?.apiName,
+          size,
+          status: 'PAYABLE',
+        }) + extraQuery;
     const { model, response, options } = await read<DrawInfoCollection, DrawPage>(new DrawInfoCollection(), getDraw, {
       url,
       localstorage: { key: `draw-history:${url}`, forceRefresh: true },
@@ -146,7 +152,7 @@ export const DrawGamesServiceManager = {
   async getKenoCurrentDrawResult() {
     const results = new KenoCurrentDrawResultCollection();
     const reply = await read<KenoCurrentDrawResultCollection, { draws?: DrawInfo[] }>(results, getDraw, {
-      url: `${results.url()}game-names=keno&previous-draws=1`,
+      url: ExternalServiceUrlBuilder.buildUrl(results.url(), { 'game-names': 'keno', 'previous-draws': 1 }),
     });
     return { ...reply, response: reply.response.draws ?? [] };
   },

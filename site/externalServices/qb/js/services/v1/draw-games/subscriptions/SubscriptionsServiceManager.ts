@@ -4,6 +4,7 @@ import { SubscriptionParametersModel } from 'site/externalServices/qb/js/models/
 import { SubscriptionsCollection } from 'site/externalServices/qb/js/models/SubscriptionsCollection';
 import { GamingSystemManager } from 'site/externalServices/qb/js/services/v1/gaming-system/GamingSystemManager';
 import { ErrorMessagesHelper } from 'site/externalServices/qb/js/utils/ErrorMessagesHelper';
+import { ExternalServiceUrlBuilder } from 'site/externalServices/qb/js/utils/ExternalServiceUrlBuilder';
 import type { RequestOptions } from 'site/externalServices/qb/js/utils/Reply';
 import { read, serviceError, withDeviceRisk, write } from 'site/externalServices/qb/js/utils/request';
 import type { ErrorKey } from 'site/nls/messages';
@@ -26,7 +27,7 @@ export const SubscriptionsServiceManager = {
   getSubscriptions(statuses: string, gameNames: string) {
     const subscriptions = new SubscriptionsCollection();
     return read(subscriptions, keys.get, {
-      url: `${subscriptions.url()}?statuses=${statuses}&game-names=${gameNames}&size=100`,
+      url: ExternalServiceUrlBuilder.buildUrl(subscriptions.url(), { statuses, 'game-names': gameNames, size: 100 }),
     });
   },
 

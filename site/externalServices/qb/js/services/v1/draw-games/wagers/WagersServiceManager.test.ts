@@ -3,8 +3,8 @@ import type { GameConfig } from 'site/game/common/GameConfig';
 import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
 import { CurrencyManager } from 'site/js/utils/managers/CurrencyManager';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
+import { type FakeReply, fakeServer } from 'tests/fakeServer';
 import { expect, onTestFinished, test, vi } from 'vitest';
-import { type FakeReply, fakeServer } from '../../../../../../../../tests/fakeServer';
 import { WagersServiceManager } from './WagersServiceManager';
 
 const wagers = 'POST /draw-games/wagers';

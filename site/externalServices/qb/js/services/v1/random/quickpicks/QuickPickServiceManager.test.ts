@@ -1,5 +1,5 @@
+import { fakeServer } from 'tests/fakeServer';
 import { expect, test } from 'vitest';
-import { fakeServer } from '../../../../../../../../tests/fakeServer';
 import { QuickPickServiceManager } from './QuickPickServiceManager';
 
 const game = {

@@ -1,5 +1,5 @@
+import { gameRuleSets } from 'site/externalServices/qb/js/mock/api/v1/draw-games/rules/ruleSets';
 import { expect, it } from 'vitest';
-import { gameRuleSets } from '../rules/ruleSets';
 import { drawList } from './drawList';
 
 const hour = 3_600_000;

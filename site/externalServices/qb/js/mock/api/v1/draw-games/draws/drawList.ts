@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import timezone from 'dayjs/plugin/timezone';
 import utc from 'dayjs/plugin/utc';
 import { deployment } from 'deployment';
-import { gameRuleSets, type RuleSet } from '../rules/ruleSets';
+import { gameRuleSets, type RuleSet } from 'site/externalServices/qb/js/mock/api/v1/draw-games/rules/ruleSets';
 
 dayjs.extend(utc);
 dayjs.extend(timezone);

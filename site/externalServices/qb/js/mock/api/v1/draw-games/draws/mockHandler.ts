@@ -15,11 +15,7 @@ const closed = () =>
     draw.status === 'OPEN' || draw.gameName === 'Zuzez Ivur' ? { ...draw, status: 'CLOSED' } : draw,
   );
 
-export const initialize = () => ({
-  get200Id: answer({ verb: 'GET', url, reply: () => ({ body: { ...page, draws: drawList() } }) }),
-  getWageringClosedId: failure('PlinzoWageringClosed', {
-    verb: 'GET',
-    url,
-    reply: () => ({ body: { ...page, draws: closed() } }),
-  }),
-});
+export const initialize = () => {
+  answer({ verb: 'GET', url, reply: () => ({ body: { ...page, draws: drawList() } }) });
+  failure('PlinzoWageringClosed', { verb: 'GET', url, reply: () => ({ body: { ...page, draws: closed() } }) });
+};

@@ -27,12 +27,10 @@ export const initialize = () => {
   const reply = ({ parameters }: InterceptedRequest) => ({
     body: { drawStatistics: [{ drawnResults: parameters.gameName === gameName ? drawnResults : [] }] },
   });
-  return {
-    get200Id: answer({
-      verb: 'GET',
-      url: /\/\/mock\/api\/v1\/draw-games\/statistics\?game-names=([\w\s]+)(&_=\d+)?$/,
-      parameters: ['gameName'],
-      reply,
-    }),
-  };
+  answer({
+    verb: 'GET',
+    url: /\/\/mock\/api\/v1\/draw-games\/statistics\?game-names=([\w\s]+)(&_=\d+)?$/,
+    parameters: ['gameName'],
+    reply,
+  });
 };

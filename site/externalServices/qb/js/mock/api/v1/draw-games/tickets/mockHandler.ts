@@ -13,5 +13,5 @@ export const initialize = () => {
     wins = !wins;
     return { body: [wins ? winner : { ticketStatus: 'NOT_A_WINNER' }] };
   };
-  return { post200Id: answer({ verb: 'POST', url: /\/api\/v1\/draw-games\/tickets(\?_=\d+)?/, reply: check }) };
+  answer({ verb: 'POST', url: /\/api\/v1\/draw-games\/tickets(\?_=\d+)?/, reply: check });
 };

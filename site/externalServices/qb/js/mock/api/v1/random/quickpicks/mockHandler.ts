@@ -20,6 +20,4 @@ const reply = (request: InterceptedRequest) => {
   return { body: { ...body, boardSpecs: body.boardSpecs.map(fill) } };
 };
 
-export const initialize = () => ({
-  post200Id: answer({ verb: 'POST', url: /\/v1\/random\/quickpicks(\?_x=\d+)*$/, reply }),
-});
+export const initialize = () => answer({ verb: 'POST', url: /\/v1\/random\/quickpicks(\?_x=\d+)*$/, reply });

@@ -3,8 +3,8 @@ import configuration from 'site/externalServices/qb/js/mock/api/v2/players/self/
 import { type AuthorizedDevice, AuthorizedDeviceModel } from 'site/externalServices/qb/js/models/AuthorizedDeviceModel';
 import { AuthorizedDevicesCollection } from 'site/externalServices/qb/js/models/AuthorizedDevicesCollection';
 import { AuthorizedDevicesConfigurationModel } from 'site/externalServices/qb/js/models/AuthorizedDevicesConfigurationModel';
-import { answer, send } from 'site/externalServices/qb/js/utils/request';
-import { isAndroid, isIos } from 'site/js/native/platform';
+import { localReply, send } from 'site/externalServices/qb/js/utils/request';
+import { isAndroid, isIos, isPhone } from 'site/js/native/platform';
 import { commonutils } from 'site/js/utils/common/CommonUtils';
 import { store } from 'site/js/utils/common/store';
 import { common } from 'site/nls/i18n';
@@ -51,27 +51,27 @@ export const AuthorizedDevicesServiceManager = {
   /** This phone's record; with `withList` the one that the platform keeps, if there is one. */
   async getDeviceData(withList = false) {
     const name = commonutils.getDeviceModel() || common.yourDevice;
-    if (!commonutils.isMobilePlatform()) {
-      return answer(new AuthorizedDeviceModel({ name, uid: commonutils.generateUUID() }));
+    if (!isPhone()) {
+      return localReply(new AuthorizedDeviceModel({ name, uid: commonutils.generateUUID() }));
     }
     const uid = AuthorizedDevicesServiceManager.getDeviceUID();
     const listed = withList ? (await AuthorizedDevicesServiceManager.getDevices()).model.models : [];
-    return answer(listed.find((device) => device.get('uid') === uid) ?? new AuthorizedDeviceModel({ name, uid }));
+    return localReply(listed.find((device) => device.get('uid') === uid) ?? new AuthorizedDeviceModel({ name, uid }));
   },
 
-  getDevices: () => answer(new AuthorizedDevicesCollection()),
+  getDevices: () => localReply(new AuthorizedDevicesCollection()),
 
   updateDevice: (
     device: AuthorizedDeviceModel,
     _changes: Partial<Pick<AuthorizedDevice, 'name' | 'authenticationEnabled'>>,
-  ) => answer(device),
+  ) => localReply(device),
 
   removeDevice: (id: string) =>
     send<AuthorizedDeviceModel>('ERROR.KTS.Player.AuthorizedDevices.RemoveDevice', {}, (options) =>
       new AuthorizedDeviceModel({ id }).destroy(options),
     ),
 
-  getConfiguration: () => answer(new AuthorizedDevicesConfigurationModel(configuration)),
+  getConfiguration: () => localReply(new AuthorizedDevicesConfigurationModel(configuration)),
 
   async setFingerprintLoginOption(authenticationEnabled: boolean) {
     const { model } = await AuthorizedDevicesServiceManager.getDeviceData(true);

@@ -4,7 +4,7 @@ import tokens from './default.json';
 
 const url = /\/api\/v1\/token\.do(\?_=\d+)?$/;
 
-export const initialize = () => ({
-  put200Id: answer({ verb: 'PUT', url, reply: () => ({ body: freshTokens(tokens) }) }),
-  delete204Id: answer({ verb: 'DELETE', url, status: 204 }),
-});
+export const initialize = () => {
+  answer({ verb: 'PUT', url, reply: () => ({ body: freshTokens(tokens) }) });
+  answer({ verb: 'DELETE', url, status: 204 });
+};

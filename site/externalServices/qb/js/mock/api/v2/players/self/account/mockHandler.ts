@@ -32,14 +32,12 @@ const changeType = (request: InterceptedRequest): InterceptedReply => {
 
 export const initialize = () => {
   mockpersistence.set(key, 'get', defaultAccount);
-  return {
-    get200Id: answer({ verb: 'GET', url, reply: () => ({ body: currentAccount() }) }),
-    put200Id: answer({ verb: 'PUT', url, reply: changeType }),
-    put500Id: failure('playerAccountUpdateFails', {
-      verb: 'PUT',
-      url,
-      status: 500,
-      reply: () => ({ body: { code: 'SYSTEM_UNAVAILABLE' } }),
-    }),
-  };
+  answer({ verb: 'GET', url, reply: () => ({ body: currentAccount() }) });
+  answer({ verb: 'PUT', url, reply: changeType });
+  failure('playerAccountUpdateFails', {
+    verb: 'PUT',
+    url,
+    status: 500,
+    reply: () => ({ body: { code: 'SYSTEM_UNAVAILABLE' } }),
+  });
 };

@@ -14,8 +14,6 @@ const url = /\/\/mock\/api\/v2\/players\/self\/personal-info(\?_=\d+)?$/;
 
 export const initialize = () => {
   personalInfo.reset();
-  return {
-    getPersonalInfoId: answer({ verb: 'GET', url, reply: personalInfo.read }),
-    putPersonalInfoId: answer({ verb: 'PUT', url, reply: personalInfo.update }),
-  };
+  answer({ verb: 'GET', url, reply: personalInfo.read });
+  answer({ verb: 'PUT', url, reply: personalInfo.update });
 };

@@ -14,8 +14,6 @@ const url = /\/\/mock\/api\/v2\/players\/self\/profile(\?_=\d+)?$/;
 
 export const initialize = () => {
   profile.reset();
-  return {
-    getProfileId: answer({ verb: 'GET', url, reply: profile.read }),
-    putProfileId: answer({ verb: 'PUT', url, reply: profile.update }),
-  };
+  answer({ verb: 'GET', url, reply: profile.read });
+  answer({ verb: 'PUT', url, reply: profile.update });
 };

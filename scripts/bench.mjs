@@ -1,0 +1,150 @@
+// Measures the built app beside a blank page, on a processor slowed four times. Fails when a figure is missed.
+import { writeFile } from 'node:fs/promises';
+import { installChromium, installPackages } from './setup.mjs';
+
+installPackages();
+const executablePath = installChromium();
+const { chromium } = await import('playwright-core');
+const { serveBuiltApp } = await import('./builtApp.mjs');
+const { signIn } = await import('./signIn.mjs');
+const { countHeld, countTimers, visitAllPages } = await import('./rounds.mjs');
+
+const runs = 9;
+const median = (values) => values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)];
+
+const openPhone = async (options) => {
+  const browser = await chromium.launch({ executablePath, ...options });
+  const context = await browser.newContext({ viewport: { width: 390, height: 844 }, hasTouch: true, isMobile: true });
+  return context.newPage();
+};
+
+/** Run in the page before anything else: `drawn` gives the time at which a frame that holds the text is on screen. */
+const watch = () => {
+  globalThis.isThere = (text) => document.getElementById('pageContent')?.textContent.includes(text);
+  globalThis.drawn = (text) =>
+    new Promise((resolve) => {
+      const look = () => {
+        if (!globalThis.isThere(text)) return requestAnimationFrame(look);
+        const { port1, port2 } = new MessageChannel();
+        port1.onmessage = () => resolve(performance.now());
+        return port2.postMessage('');
+      };
+      requestAnimationFrame(look);
+    });
+  globalThis.firstPage = globalThis.drawn('Draw Games');
+};
+
+const timeToFirstPage = async (page, url) => {
+  await page.goto(url);
+  const time = await page.evaluate(() => globalThis.firstPage);
+  // What the app fetches ahead must not slow the next page.
+  await page.waitForTimeout(1500);
+  return time;
+};
+
+/** From the tap to the next frame, as the browser reports it; longer when the page is not in that frame yet. */
+const timeOfSwitch = async (page, control, text) => {
+  const { x, y, width, height } = await control.boundingBox();
+  await page.evaluate((awaited) => {
+    globalThis.switched = new Promise((resolve) => {
+      let inNextFrame = false;
+      const onClick = () => {
+        requestAnimationFrame(() => {
+          inNextFrame = globalThis.isThere(awaited);
+        });
+      };
+      addEventListener('click', onClick, { once: true, capture: true });
+      const observer = new PerformanceObserver(async (list) => {
+        const click = list.getEntries().find(({ name }) => name === 'click');
+        if (!click) return;
+        observer.disconnect();
+        resolve(inNextFrame ? click.duration : (await globalThis.drawn(awaited)) - click.startTime);
+      });
+      observer.observe({ type: 'event', durationThreshold: 16 });
+    });
+  }, text);
+  await page.touchscreen.tap(x + width / 2, y + height / 2);
+  const time = await page.evaluate(() => globalThis.switched);
+  await page.waitForTimeout(700);
+  return time;
+};
+
+const measureSpeed = async (url) => {
+  const page = await openPhone();
+  await page.addInitScript(watch);
+  const devtools = await page.context().newCDPSession(page);
+  await devtools.send('Emulation.setCPUThrottlingRate', { rate: 4 });
+
+  const times = { blank: [], home: [] };
+  // The first start of all, for which the browser compiles the code, is not counted; nor is the first visit of a page.
+  for (let run = 0; run <= runs; run++) {
+    times.blank.push(await timeToFirstPage(page, `${url}blank.html`));
+    times.home.push(await timeToFirstPage(page, url));
+  }
+
+  const button = (name) => page.getByRole('button', { name });
+  const home = page.getByRole('link', { name: 'Home' }).first();
+  const switches = { 'home to menu': [], 'menu to home': [], 'home to game': [], 'game to home': [] };
+  for (let run = 0; run <= runs; run++) {
+    switches['home to menu'].push(await timeOfSwitch(page, button('navigation menu'), 'Retailer Locator'));
+    switches['menu to home'].push(await timeOfSwitch(page, home, 'Draw Games'));
+    switches['home to game'].push(await timeOfSwitch(page, button('View Powerball'), 'Create a playslip'));
+    switches['game to home'].push(await timeOfSwitch(page, home, 'Draw Games'));
+  }
+  await page.context().browser().close();
+  const typical = (values) => median(values.slice(1));
+  return {
+    blank: typical(times.blank),
+    home: typical(times.home),
+    switches: Object.entries(switches).map(([name, values]) => [name, typical(values)]),
+  };
+};
+
+const measureGrowth = async (url) => {
+  // Without compiled code, which the browser adds for as long as it runs, memory is the app's own.
+  const page = await openPhone({ args: ['--js-flags=--jitless'] });
+  await page.addInitScript(countTimers);
+  await page.goto(url);
+  await page.getByRole('button', { name: 'Login' }).tap();
+  await signIn(page);
+  const settled = async () => {
+    await page.waitForTimeout(2000);
+    return countHeld(page);
+  };
+  await visitAllPages(page);
+  await visitAllPages(page);
+  const before = await settled();
+  for (let round = 0; round < 10; round++) await visitAllPages(page);
+  const after = await settled();
+  await page.context().browser().close();
+  return Object.fromEntries(Object.entries(after).map(([name, value]) => [name, value - before[name]]));
+};
+
+const figures = [];
+const check = (name, value, limit, unit) => {
+  const isMet = value <= limit;
+  figures.push(isMet);
+  console.log(`${isMet ? 'met   ' : 'MISSED'}  ${name}: ${+value.toFixed(2)}${unit} (at most ${limit}${unit})`);
+};
+
+const app = await serveBuiltApp();
+try {
+  await writeFile(
+    `${app.folder}/blank.html`,
+    '<!doctype html><title>Blank</title><main id="pageContent">Draw Games</main>',
+  );
+  const { blank, home, switches } = await measureSpeed(app.url);
+  console.log(`Blank page drawn after ${Math.round(blank)} ms, home after ${Math.round(home)} ms`);
+  check('Home drawn, in times of the blank page', home / blank, 4, '');
+  for (const [name, time] of switches) check(`${name}, from the tap`, time, 100, ' ms');
+
+  const { timers, listeners, subscriptions, megabytes } = await measureGrowth(app.url);
+  console.log('After ten rounds of all pages there are more');
+  check('timers', timers, 0, '');
+  check('listeners', listeners, 0, '');
+  check('subscriptions', subscriptions, 0, '');
+  check('memory', megabytes, 0.2, ' MB');
+} finally {
+  await app.close();
+}
+process.exit(figures.every(Boolean) ? 0 : 1);

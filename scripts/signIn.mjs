@@ -1,0 +1,15 @@
+import { readFileSync } from 'node:fs';
+
+export const demo = JSON.parse(
+  readFileSync(new URL('../site/externalServices/qb/js/mock/demo.json', import.meta.url), 'utf8'),
+);
+
+/** Fills in the sign-in that is on screen, as a player does. */
+export const signIn = async (page, { remember = false } = {}) => {
+  const popup = page.getByRole('dialog');
+  await popup.getByLabel('Email Address').fill(demo.players[0]);
+  await popup.getByLabel('Enter your password').fill(demo.password);
+  if (remember) await popup.getByText('Remember me').tap();
+  await popup.getByRole('button', { name: 'Login' }).tap();
+  await popup.waitFor({ state: 'detached' });
+};

@@ -1,0 +1,29 @@
+import { mobileconfig } from 'site/config/MobileConfig';
+import { externalcontentmanager } from 'site/packages/cms/js/ExternalContentManager';
+
+/** Games that leave the app, and what their players are told. Times are milliseconds or date texts. */
+export interface DynamicFlags {
+  /** By `classname` in the wizard, by `apiName` on saved playslips. */
+  gameListForDeletion?: string[];
+
+  disableHomeScreenPlayslipDeletion?: boolean;
+  /** When games were retired last. */
+  homeScreenInfoPopupReset?: number | string;
+  showHomeScreenPopup?: boolean;
+  homeScreenInfoPopupMessage?: string;
+
+  showWizardInfoPopup?: boolean;
+  /** At every visit, not once. */
+  wizardMultiInfoPopup?: boolean;
+  /** Moving this date on shows the notice once more. */
+  wizardInfoPopupReset?: number | string;
+  wizardInfoPopupMessage?: string;
+}
+
+/** None are set when they cannot be read. */
+export const readDynamicFlags = async (): Promise<DynamicFlags> => {
+  const [document] = await externalcontentmanager
+    .getContent<{ content?: DynamicFlags }>(mobileconfig.cms.endPoints.appDynamicFlagConfig)
+    .catch(() => []);
+  return document?.content ?? {};
+};

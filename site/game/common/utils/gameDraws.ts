@@ -1,0 +1,48 @@
+import { DrawInfoCollection } from 'site/externalServices/qb/js/models/DrawInfoCollection';
+import type { DrawInfoModel } from 'site/externalServices/qb/js/models/DrawInfoModel';
+import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
+import type { GameConfig } from 'site/game/common/GameConfig';
+import { commonutils } from 'site/js/utils/common/CommonUtils';
+import { quietly } from 'site/js/utils/loader/Loader';
+import { common } from 'site/nls/i18n';
+
+/** "Thu, Dec 24"; nothing where there is no draw. */
+export const drawDate = (draw?: DrawInfoModel) => {
+  const time = draw?.getCloseTime();
+  return time ? commonutils.formatDate(time, common.dateFormats.nextDrawDateMainCarousel) : '';
+};
+
+/** What can be won in the next draw. */
+export const jackpotText = ({ i18n }: GameConfig, draw?: DrawInfoModel) =>
+  draw && Number(draw.get('estimatedJackpot')) > 0
+    ? `${common.currencySymbol}${draw.getFormattedEstimatedJackpot()}`
+    : i18n.maxPayout || common.jackpotPending;
+
+/** The draws of a game whose numbers are known, newest first. */
+export const pastDraws = (draws: DrawInfoCollection, { apiName }: GameConfig) =>
+  draws
+    .findByGameName(apiName)
+    .filter((draw) => draw.get('status') === 'PAYABLE')
+    .sort((one, other) => Number(other.getDrawTime()) - Number(one.getDrawTime()));
+
+/** From the last read; a draw that has closed since is no longer the next one. */
+const knownDraws = (gameName?: string) => {
+  const draws = externalservicemanager.getKnownDrawInfo(gameName) ?? new DrawInfoCollection();
+  const isOver = (draw: DrawInfoModel) => draw.get('status') === 'OPEN' && Number(draw.getCloseTime()) < Date.now();
+  draws.remove(draws.models.filter(isOver));
+  return draws;
+};
+
+/** Shows what is known of the games' draws at once, so that nothing flickers, and then what the platform says. */
+export const followDraws = async (
+  games: readonly GameConfig[],
+  show: (game: GameConfig, draws: DrawInfoCollection) => void,
+) => {
+  const known = knownDraws(games.length === 1 ? games[0]?.apiName : undefined);
+  for (const game of games) if (known.getOpenDrawByGameName(game.apiName)) show(game, known);
+  const draws = await quietly(() => externalservicemanager.getDrawInfo()).then(
+    ({ model }) => model,
+    () => known,
+  );
+  for (const game of games) show(game, draws);
+};

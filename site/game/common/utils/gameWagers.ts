@@ -1,0 +1,16 @@
+import type { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
+import type { GameConfig } from 'site/game/common/GameConfig';
+import { gameconfigmanager } from './GameConfigurationManager';
+
+/** A wager and the record of its game. */
+export interface GameWager {
+  wager: WagerModel;
+  game: GameConfig;
+}
+
+/** Without the wagers of games that are not on sale. */
+export const withGames = (wagers: readonly WagerModel[]): GameWager[] =>
+  wagers.flatMap((wager) => {
+    const game = gameconfigmanager.getGameConfiguration(wager.get('gameName'));
+    return game ? [{ wager, game }] : [];
+  });
