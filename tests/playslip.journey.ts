@@ -71,7 +71,7 @@ it('leads from the jackpots on the home page to the code of a playslip', async (
   await expect.poll(() => total(page)).toBe('$12.00');
 
   await tap(page, 'SAVE & GO TO MY PLAYSLIPS');
-  await expect.poll(() => words(page.getByRole('main'))).toContain('Powerball Number of Plays 2 plays $12.00');
+  await expect.poll(() => words(page.getByRole('main'))).toContain('Powerball Number of Plays: 2 plays $12.00');
   await tap(page, 'View Playslip');
   const code = await readCode(page, page.getByRole('dialog').getByRole('img', { name: 'QR code' }));
   expect(code).toBe(`LOT02:WPD2MYHNK0S${quickPicked}051223344506`);
@@ -85,5 +85,5 @@ it('asks who is signed out for the sign-in when the playslip is saved', async ()
   await signIn(page);
   await expect
     .poll(() => words(page.getByRole('main')))
-    .toContain('My playslips Powerball Number of Plays 1 play $2.00');
+    .toContain('My playslips Powerball Number of Plays: 1 play $2.00');
 });

@@ -51,7 +51,7 @@ export interface GameRules {
 }
 
 /** What follows from the rules, the texts and the open draw. */
-export interface GameAbilities {
+interface GameAbilities {
   showSecondaryNumberPicker?: boolean;
   /** The add-on named `megaplier` is on sale. */
   hasMultiplier?: boolean;

@@ -21,14 +21,14 @@ export interface BallRow {
 }
 
 export const BallTmpl = (face: BallFace, groupClass?: string) => html`
-  <span class="balls__slot"><i class="ball ${groupClass && `ball--secondary ${groupClass}`}" data-ball>${[face]}</i></span>`;
+  <span class="balls__slot"><i class="ball ${groupClass && `ball--secondary game--${groupClass}`}" data-ball>${[face]}</i></span>`;
 
 /** The numbers of a play as balls, for pages that only show them. */
 export const BallRowTmpl = ({ primary, secondary = [], classname = '', rowClass = '' }: BallRow) => {
   const names: Record<string, string | undefined> = common.ariaLabel.secondaryNumber;
   const name = names[classname];
   return html`
-    <span class="balls ${rowClass} ${classname && `game--${classname}`}">
+    <span class="balls ${rowClass}">
       ${primary.map((face) => BallTmpl(face))}
       ${secondary.map((face) => html`${name ? html`<span class="sr-only">${name}</span>` : null}${BallTmpl(face, classname)}`)}
     </span>`;

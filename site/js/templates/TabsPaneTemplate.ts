@@ -5,6 +5,6 @@ export const TabsPaneTemplate = ({ tabs }: { tabs: readonly Tab[] }) => html`
   <div class="tabs" role="tablist">
     ${tabs.map(
       ({ tabId, tabTitle, level, selected }) => html`
-        <button type="button" class="tab ${selected && 'is-active'}" role="tab" aria-selected="${String(selected)}" data-qb-selector="tabSelected" data-tabid="${tabId}" data-qb-levels="${level}">${t(tabTitle)}</button>`,
+        <button type="button" class="tab" role="tab" aria-selected="${String(selected)}" data-qb-selector="tabSelected" data-tabid="${tabId}" data-qb-levels="${level}">${t(tabTitle)}</button>`,
     )}
   </div>`;

@@ -44,8 +44,6 @@ export class TabsPaneView extends BaseSubView {
   }
 
   #mark(id: string, selected: boolean) {
-    this.$(`[data-tabid="${CSS.escape(id)}"]`)
-      .toggleClass('is-active', selected)
-      .attr('aria-selected', String(selected));
+    this.$(`[data-tabid="${CSS.escape(id)}"]`).attr('aria-selected', String(selected));
   }
 }

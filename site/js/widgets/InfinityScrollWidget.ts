@@ -1,3 +1,4 @@
+import { DotsTmpl } from 'site/js/templates/DotsTmpl';
 import { appendHtml, elementFrom, setHtml } from 'site/js/utils/common/dom';
 import { html, type Markup } from 'site/js/utils/common/html';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
@@ -21,9 +22,6 @@ export interface InfinityScrollOptions<Item> {
 /** How far below the screen the end of the list may be when the next page is drawn. */
 const margin = 100;
 const spinnerTime = 250;
-
-const Spinner = () =>
-  html`<div class="component-loader loading-spinner" role="status"><i></i><i></i><i></i><i></i></div>`;
 
 /** Draws a long list page by page. Its owner moves on to the next page when it hears `INFINITY_SCROLL_NEXT_PAGE`. */
 export class InfinityScrollWidget<Item> {
@@ -84,7 +82,7 @@ export class InfinityScrollWidget<Item> {
     if (this.#isLoading) return;
     if (this.#options.hasNextPage()) {
       this.#isLoading = true;
-      setHtml(this.#end, Spinner());
+      setHtml(this.#end, DotsTmpl());
       this.#timer = window.setTimeout(() => {
         messagebus.publish(EVENTS.INFINITY_SCROLL_NEXT_PAGE);
         void this.renderItems(true);

@@ -119,7 +119,7 @@ export class NumberPickerWidget {
         <div class="number-grid ${setClass && `game--${setClass}`} ${this.options.isPickGame && 'number-grid--digits'}">
           ${numbers.map(
             (number) => html`
-              <button type="button" class="number-grid__number" id="${number}button" data-number="${number}"><span class="number-picker__number">${number}</span></button>`,
+              <button type="button" class="number-grid__number" id="${number}button" data-number="${number}"><span>${number}</span></button>`,
           )}
         </div>`,
     );

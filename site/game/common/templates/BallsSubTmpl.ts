@@ -6,7 +6,7 @@ import { html } from 'site/js/utils/common/html';
 import { common } from 'site/nls/i18n';
 import { icon } from 'site/skin/icons';
 
-export interface BoardOptions {
+interface BoardOptions {
   /** The balls stay blank: only how many there are is known. */
   hideNumbers?: boolean;
   /** "QP" offers new numbers in place of deleting the play. */

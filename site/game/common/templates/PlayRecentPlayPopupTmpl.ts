@@ -1,11 +1,11 @@
 import type { WagerBoard, WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
 import type { GameConfig } from 'site/game/common/GameConfig';
+import { PlayCountTmpl } from 'site/game/common/templates/PlayCountTmpl';
 import { dollars } from 'site/game/common/utils/costLabels';
 import { BallTmpl } from 'site/js/templates/BallRowTmpl';
 import { html } from 'site/js/utils/common/html';
 import { CarouselTmpl } from 'site/js/widgets/CarouselTmpl';
 import { common } from 'site/nls/i18n';
-import { icon } from 'site/skin/icons';
 import { gameImage } from 'site/skin/images';
 
 export interface RecentPlay {
@@ -33,7 +33,7 @@ const Slide = (wager: WagerModel, gameConfig: GameConfig) => html`
     <img class="recent-play__logo" src="${gameImage(gameConfig)}" alt="${gameConfig.displayName}">
     <b class="recent-play__cost">${paid(wager)}</b>
     <p class="recent-play__details">
-      ${icon('tickets')}${wager.get('boards').length}
+      ${PlayCountTmpl(wager.get('boards').length)}
       <span>Draws: ${wager.get('duration')}</span>
       ${gameConfig.isPowerball && wager.isPowerplay() && html`<span class="pill pill--game">Powerplay</span>`}
     </p>

@@ -11,7 +11,7 @@ declare module 'site/js/native/native' {
   }
 }
 
-export interface ModelDecorator {
+interface ModelDecorator {
   /** Completes the options of a request that is about to be sent; rejects with a failed request. */
   decorateModel(model: unknown, options: RequestOptions): Promise<string | undefined>;
 }

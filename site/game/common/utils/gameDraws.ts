@@ -3,6 +3,7 @@ import type { DrawInfoModel } from 'site/externalServices/qb/js/models/DrawInfoM
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
 import type { GameConfig } from 'site/game/common/GameConfig';
 import { commonutils } from 'site/js/utils/common/CommonUtils';
+import { frameDrawn } from 'site/js/utils/common/motion';
 import { quietly } from 'site/js/utils/loader/Loader';
 import { common } from 'site/nls/i18n';
 
@@ -40,6 +41,8 @@ export const followDraws = async (
 ) => {
   const known = knownDraws(games.length === 1 ? games[0]?.apiName : undefined);
   for (const game of games) if (known.getOpenDrawByGameName(game.apiName)) show(game, known);
+  // The page is on screen before anything else is read.
+  await frameDrawn();
   const draws = await quietly(() => externalservicemanager.getDrawInfo()).then(
     ({ model }) => model,
     () => known,

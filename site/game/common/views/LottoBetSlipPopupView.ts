@@ -13,7 +13,7 @@ import { NumberPickerWidget, type PickAction } from 'site/js/widgets/NumberPicke
 import { common } from 'site/nls/i18n';
 import { confirmLabel, HotAndColdTmpl, LottoBetSlipPopupTmpl, pickHeading } from '../templates/LottoBetSlipPopupTmpl';
 
-export interface BetSlipOptions extends PopupOptions {
+interface BetSlipOptions extends PopupOptions {
   /** The game's `apiName`. */
   gameName: string;
   /** Gets the play in its `rows`; "updateTicket" says so. */

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { messagebus } from './MessageBus';
 
-test('two views hear one topic with the same method, and each stops for itself', () => {
+test('two views hear one topic with the same method, and each stops for itself', async () => {
   class View {
     heard: unknown[] = [];
     update(value: unknown) {
@@ -17,6 +17,7 @@ test('two views hear one topic with the same method, and each stops for itself',
   messagebus.publish('topic');
 
   expect([one.heard.length, two.heard.length]).toEqual([2, 1]);
+  await Promise.resolve();
   expect(JSON.parse(sessionStorage.getItem('subscribedEvents') ?? '').at(-1)).toEqual({
     topic: 'topic',
     handler: 'update',

@@ -24,6 +24,7 @@ interface Subscription {
 /** Delivers at once, to every subscriber in the order of subscribing; a subscriber may publish in its turn. */
 class MessageBus {
   #subscriptions: Subscription[] = [];
+  #isListing = false;
   #queue: { topic: string; params: unknown }[] = [];
 
   /** The same function for the same context is subscribed to a topic once. */
@@ -68,13 +69,21 @@ class MessageBus {
     }
   }
 
-  /** The debug screens read from here which functions hear which topics, in the order of subscribing. */
+  /**
+   * The debug screens read from here which functions hear which topics, in the order of subscribing. Written once for
+   * all that a new page changes.
+   */
   #list() {
-    const entries = this.#subscriptions.map(({ topic, handler }) => ({
-      topic,
-      handler: handler.name.replace(/^bound /, '') || 'Anonymous',
-    }));
-    sessionStorage.setItem('subscribedEvents', JSON.stringify(entries));
+    if (this.#isListing) return;
+    this.#isListing = true;
+    queueMicrotask(() => {
+      this.#isListing = false;
+      const entries = this.#subscriptions.map(({ topic, handler }) => ({
+        topic,
+        handler: handler.name.replace(/^bound /, '') || 'Anonymous',
+      }));
+      sessionStorage.setItem('subscribedEvents', JSON.stringify(entries));
+    });
   }
 }
 

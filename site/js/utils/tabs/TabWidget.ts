@@ -36,7 +36,6 @@ export class TabWidget extends BaseSubView {
 
   select(index: number) {
     this.$('[data-qb="tab"]').each((position, tab) => {
-      tab.classList.toggle('is-active', position === index);
       tab.ariaSelected = String(position === index);
     });
     this.tabs[index]?.callback.call(this);

@@ -1,3 +1,6 @@
+import { BallRowTmpl } from 'site/js/templates/BallRowTmpl';
+import { DotsTmpl } from 'site/js/templates/DotsTmpl';
+import { QrCodeTmpl } from 'site/js/templates/QrCodeTmpl';
 import { html, type Markup } from 'site/js/utils/common/html';
 import 'site/skin/styleguide.css';
 import { CarouselTmpl } from 'site/js/widgets/CarouselTmpl';
@@ -58,8 +61,8 @@ const Part = (title: string, ...samples: Markup[]) => html`
     ${samples}
   </section>`;
 
-const Balls = (modifier: string, numbers: number[], last: Markup) => html`
-  <div class="balls ${modifier} game--powerball">${numbers.map((number) => html`<span class="ball">${number}</span>`)}${last}</div>`;
+const Balls = (numbers: (number | string)[], secondary: (number | string)[], rowClass?: string) =>
+  BallRowTmpl({ primary: numbers, secondary, classname: 'powerball', rowClass });
 
 const Buttons = () =>
   Part(
@@ -151,7 +154,7 @@ const Choices = () =>
   Part(
     'Choices',
     Sample(
-      'choices > choice [aria-pressed], is-selected',
+      'choices > choice [aria-pressed] | label.choice > input',
       html`
         <div class="choices">
           ${[1, 2, 4, 8].map(
@@ -161,19 +164,19 @@ const Choices = () =>
         </div>`,
     ),
     Sample(
-      'segmented > segmented__item, is-active',
+      'segmented > segmented__item [aria-pressed] | label.segmented__item > input',
       html`
         <div class="segmented">
-          <button type="button" class="segmented__item is-active">Midday</button>
-          <button type="button" class="segmented__item">Evening</button>
-          <button type="button" class="segmented__item">Both</button>
+          <button type="button" class="segmented__item" aria-pressed="true">Midday</button>
+          <button type="button" class="segmented__item" aria-pressed="false">Evening</button>
+          <button type="button" class="segmented__item" aria-pressed="false">Both</button>
         </div>`,
     ),
     Sample(
-      'tabs > tab, is-active',
+      'tabs > tab [aria-selected]',
       html`
         <div class="tabs" role="tablist">
-          <button type="button" class="tab is-active" role="tab" aria-selected="true">Upcoming</button>
+          <button type="button" class="tab" role="tab" aria-selected="true">Upcoming</button>
           <button type="button" class="tab" role="tab" aria-selected="false">Past draws</button>
         </div>`,
     ),
@@ -202,22 +205,18 @@ const Numbers = () =>
   Part(
     'Balls and numbers',
     Sample(
-      'balls (--sm, --lg) game--<classname> > ball, ball--secondary, ball--quick-pick, ball--empty',
-      Balls('balls--lg', [7, 12, 23, 41], html`<span class="ball ball--secondary">9</span>`),
-      Balls(
-        '',
-        [7, 12],
-        html`<span class="ball ball--quick-pick">31</span><span class="ball ball--empty"></span><span class="ball ball--empty is-empty"></span><span class="ball ball--secondary ball--empty"></span>`,
-      ),
-      Balls('balls--sm', [7, 12, 23, 41, 60], html`<span class="ball ball--secondary">18</span>`),
+      'BallRowTmpl: balls (balls--sm) > ball, ball--secondary',
+      Balls([7, 12, 23, 41, 60], [9]),
+      Balls([7, 12, '', '', ''], ['']),
+      Balls([7, 12, 23, 41, 60], [18], 'balls--sm'),
     ),
     Sample(
-      'number-grid game--<classname> > number-grid__number [aria-pressed], is-selected',
+      'number-grid game--<classname> > number-grid__number, is-selected',
       html`
         <div class="number-grid game--powerball">
           ${Array.from({ length: 21 }, (_, index) => index + 1).map(
             (number) => html`
-              <button type="button" class="number-grid__number" aria-pressed="${String(number % 6 === 1)}">${number}</button>`,
+              <button type="button" class="number-grid__number ${number % 6 === 1 && 'is-selected'}">${number}</button>`,
           )}
         </div>`,
     ),
@@ -251,12 +250,12 @@ const Games = () =>
         </ul>`,
     ),
     Sample(
-      'wager-item game--<classname> > wager-item__logo, __title, __detail, __cost, __boards, __actions',
+      'wager-item game--<classname> > img, __title, __detail, __cost, __boards, __actions',
       html`
         <div class="wager-item game--lotto">
-          <img class="wager-item__logo" src="${gameImage('lotto')}" alt="Lotto">
+          <img src="${gameImage('lotto')}" alt="Lotto">
           <div><b class="wager-item__title">Lotto</b><p class="wager-item__detail">2 plays, 4 draws</p></div>
-          <b class="wager-item__cost wager-item__cost--large">$8.00</b>
+          <b class="wager-item__cost">$8.00</b>
           <div class="wager-item__actions">
             <button type="button" class="btn btn--primary btn--small">${icon('qr-code')} View playslip</button>
             <button type="button" class="btn btn--light btn--icon" aria-label="Delete">${icon('trash-2')}</button>
@@ -264,23 +263,14 @@ const Games = () =>
         </div>`,
     ),
     Sample(
-      'play > play__main (play__title + balls--sm) + play__action; add-play',
+      'play > play__main (play__title + balls--sm) + play__action',
       html`
         <div class="play">
           <div class="play__main">
             <div class="play__title">Play 1 <span class="pill pill--gold">QP</span></div>
-            ${Balls('balls--sm', [3, 14, 28, 33, 57], html`<span class="ball ball--secondary">11</span>`)}
+            ${Balls([3, 14, 28, 33, 57], [11], 'balls--sm')}
           </div>
           <button type="button" class="play__action" aria-label="Edit">${icon('pencil')}</button>
-        </div>
-        <button type="button" class="add-play">${icon('plus')} Add a play</button>`,
-    ),
-    Sample(
-      'progress > progress__text + progress__steps > progress__step is-done | is-active',
-      html`
-        <div class="progress">
-          <div class="progress__text"><span>Pick your numbers</span><small>2 of 3</small></div>
-          <div class="progress__steps"><i class="progress__step is-done"></i><i class="progress__step is-active"></i><i class="progress__step"></i></div>
         </div>`,
     ),
   );
@@ -289,7 +279,7 @@ const Surfaces = () =>
   Part(
     'Cards and lists',
     Sample(
-      'card (--game, --gold, --flush) > card__head > card__title; card__text',
+      'card (--game, --gold) > card__head > card__title; card__text',
       html`
         <section class="card">
           <div class="card__head"><h3 class="card__title">Your next draw</h3><span class="pill pill--brand">Tonight</span></div>
@@ -340,13 +330,12 @@ const Surfaces = () =>
         </div>`,
     ),
     Sample(
-      'qr > qr__title + qr__logo + qr__frame; qr__text',
+      'qr > h2 + qr__logo + qr__frame game--<classname>',
       html`
         <div class="qr">
-          <h3 class="qr__title">My playslip</h3>
+          <h3>My playslip</h3>
           <img class="qr__logo" src="${gameImage('powerball')}" alt="Powerball">
-          <div class="qr__frame qr__frame--powerball">${icon('qr-code')}</div>
-          <p class="qr__text">Show this at the counter.</p>
+          <div class="qr__frame game--powerball">${QrCodeTmpl('LOT02:WPD2MYHNK0S051223344506')}</div>
         </div>`,
     ),
     Sample(
@@ -422,26 +411,32 @@ const Notices = () =>
       html`<div class="popup-notification popup-info">We have sent you an e-mail.</div>`,
     ),
     Sample(
-      'empty-state (--small) > empty-state__picture | empty-state__icon + __title + __text + btn',
-      html`
-        <section class="empty-state">
-          <img class="empty-state__picture" src="${image('playslips-empty')}" alt="">
-          <h2 class="empty-state__title">No playslips yet</h2>
-          <p class="empty-state__text">Pick a game and keep your lucky numbers here.</p>
-          <button type="button" class="btn btn--primary">Add a playslip</button>
-        </section>`,
+      'empty-state > empty-state__picture | empty-state__icon + __title + __text + btn',
+      ...[
+        ['playslips-empty', 'No playslips yet', 'Pick a game and keep your lucky numbers here.', 'Add a playslip'],
+        ['nothing-found', 'Nothing found', 'Try another filter.', 'Change the filter'],
+        ['something-wrong', 'Something went wrong', 'We could not load your tickets.', 'Try again'],
+      ].map(
+        ([picture = '', title, text, action]) => html`
+          <section class="empty-state">
+            <img class="empty-state__picture" src="${image(picture)}" alt="">
+            <h2 class="empty-state__title">${title}</h2>
+            <p class="empty-state__text">${text}</p>
+            <button type="button" class="btn btn--primary">${action}</button>
+          </section>`,
+      ),
     ),
-    Sample('component-loader', html`<div class="component-loader"><i></i><i></i><i></i><i></i></div>`),
+    Sample('DotsTmpl: dots', DotsTmpl()),
   );
 
 const Wizard = () =>
   Part(
     'Building a wager',
     Sample(
-      'wizard-header > wizard-header__logo + wizard-header__jackpot + wizard-steps',
+      'wizard-header > img + wizard-header__jackpot + wizard-steps',
       html`
         <div class="wizard-header game--powerball">
-          <img class="wizard-header__logo" src="${gameImage('powerball')}" alt="Powerball">
+          <img src="${gameImage('powerball')}" alt="Powerball">
           <div class="wizard-header__jackpot">
             <p class="wizard-header__label">Est. Jackpot</p>
             <p class="wizard-header__amount">$284 Million</p>
@@ -479,8 +474,8 @@ const Wizard = () =>
         <div class="option">
           <span class="option__label">Add Power Play? <small>(Extra $1.00 per Play)</small></span>
           <div class="segmented option__choice">
-            <button type="button" class="segmented__item is-active">YES</button>
-            <button type="button" class="segmented__item">NO</button>
+            <button type="button" class="segmented__item" aria-pressed="true">YES</button>
+            <button type="button" class="segmented__item" aria-pressed="false">NO</button>
           </div>
         </div>`,
     ),

@@ -22,7 +22,7 @@ export const DrawsPickerPopupTmpl = ({
     const isSelected = String(value) === String(selectedValue);
     const label = type === 'wager' ? (value === 1 ? 'DRAW' : 'DRAWS') : subscriptionWeek;
     return html`
-      <button type="button" class="choice ${isSelected && 'is-selected'}" aria-pressed="${String(isSelected)}" data-qb-selector="duration" data-duration="${duration}" data-type="${type}" data-value="${value}">
+      <button type="button" class="choice" aria-pressed="${String(isSelected)}" data-qb-selector="duration" data-duration="${duration}" data-type="${type}" data-value="${value}">
         <b>${value}</b> ${label ? html`<small>${label}</small>` : null}
       </button>`;
   };
@@ -34,7 +34,7 @@ export const DrawsPickerPopupTmpl = ({
         !isVoucher &&
         subscriptionsSelections.length > 0 &&
         html`
-          <h4 class="popup__text">${common.extendedPlaySubscriptions}</h4>
+          <h4>${common.extendedPlaySubscriptions}</h4>
           <div class="choices">${subscriptionsSelections.map(Choice)}</div>`
       }
     </div>`;

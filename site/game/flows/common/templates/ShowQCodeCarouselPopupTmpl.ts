@@ -18,6 +18,6 @@ export const ShowQCodeCarouselPopupTmpl = ({
   playslips: readonly GameWager[];
 }) => html`
   <div class="qr" data-qb-selector="qCodePopupView">
-    <h2 class="qr__title" data-qb-selector="popupTitle">${title}</h2>
+    <h2 data-qb-selector="popupTitle">${title}</h2>
     ${CarouselTmpl({ slides: playslips.map(Slide), label: title })}
   </div>`;

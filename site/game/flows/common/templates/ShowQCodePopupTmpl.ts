@@ -5,7 +5,7 @@ import { gameImage } from 'site/skin/images';
 
 export const ShowQCodePopupTmpl = ({ title = common.myPlayslip, game }: { title?: string; game?: GameConfig }) => html`
   <div class="qr" data-qb-selector="qCodePopupView">
-    <h2 class="qr__title" data-qb-selector="popupTitle">${title}</h2>
+    <h2 data-qb-selector="popupTitle">${title}</h2>
     ${game && html`<img class="qr__logo" src="${gameImage(game)}" alt="${game.displayName} ${common.playslip}">`}
     <div class="qr__frame ${game && `game--${game.classname}`}" data-qb-selector="qCodeImage"></div>
   </div>`;

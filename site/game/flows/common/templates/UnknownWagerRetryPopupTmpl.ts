@@ -1,3 +1,4 @@
+import { PlayCountTmpl } from 'site/game/common/templates/PlayCountTmpl';
 import { PlayedNumbersTmpl } from 'site/game/common/templates/PlayedNumbersTmpl';
 import { dollars } from 'site/game/common/utils/costLabels';
 import type { GameWager } from 'site/game/common/utils/gameWagers';
@@ -9,13 +10,9 @@ const Wager = ({ wager, game: { classname, displayName } }: GameWager, index: nu
   const boards = wager.get('boards') ?? [];
   return html`
     <li class="wager-item game--${classname}">
-      <img class="wager-item__logo" src="${gameImage(classname)}" alt="${displayName}">
-      <span class="wager-item__detail">${common.numberOfPlays}: ${boards.length}</span>
+      <img src="${gameImage(classname)}" alt="${displayName}">
+      <p class="wager-item__detail">${PlayCountTmpl(boards.length)}</p>
       <b class="wager-item__cost">${dollars(wager.get('price') ?? 0)}</b>
-      <div class="wager-item__actions">
-        <button type="button" class="btn btn--light btn--small" data-qb-selector="wager-details-trigger" aria-expanded="false">Show Boards</button>
-        <button type="button" class="btn btn--primary btn--small" data-qb-selector="retry-wager" data-target-index="${index}">Retry</button>
-      </div>
       <ul class="wager-item__boards" data-qb-selector="wager-details" hidden>
         ${boards.map(({ primarySelections = [], secondarySelections, quickpick }) =>
           PlayedNumbersTmpl({
@@ -26,6 +23,10 @@ const Wager = ({ wager, game: { classname, displayName } }: GameWager, index: nu
           }),
         )}
       </ul>
+      <div class="wager-item__actions">
+        <button type="button" class="btn btn--primary btn--small" data-qb-selector="retry-wager" data-target-index="${index}">Retry</button>
+        <button type="button" class="btn btn--text btn--small" data-qb-selector="wager-details-trigger" aria-expanded="false">Show Boards</button>
+      </div>
     </li>`;
 };
 

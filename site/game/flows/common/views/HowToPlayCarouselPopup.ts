@@ -10,7 +10,7 @@ declare module 'site/js/views/BasePopupView' {
 
 /** How a game is played, step by step. */
 export class HowToPlayCarouselPopup extends BaseCarouselPopupView<PopupOptionsWith<HowToPlay>> {
-  override popupType = 'how-to-play popup--flex';
+  override popupType = 'how-to-play';
 
   override getTemplate() {
     return HowToPlayCarouselPopupTmpl(this.options.createElTemplateParams);

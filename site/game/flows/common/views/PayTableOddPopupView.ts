@@ -9,7 +9,7 @@ declare module 'site/js/views/BasePopupView' {
 
 /** A game's prizes, and how likely each is. */
 export class PayTableOddPopupView extends BasePopupView<PopupOptionsWith<OddsTable>> {
-  override popupType = 'plain-white has-nested-scroll';
+  override popupType = 'plain-white';
 
   override events() {
     return { 'click [data-qb-selector="closeOdds"]': this.closePopup };

@@ -1,5 +1,6 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import type { WagerRow } from 'site/externalServices/qb/js/models/WagerModel';
+import { PlayCountTmpl } from 'site/game/common/templates/PlayCountTmpl';
 import { PlayedNumbersTmpl } from 'site/game/common/templates/PlayedNumbersTmpl';
 import { dollars } from 'site/game/common/utils/costLabels';
 import type { GameWager } from 'site/game/common/utils/gameWagers';
@@ -44,13 +45,12 @@ export const SavedPlayTmpl = ({ primary, secondary }: WagerRow, classname: strin
 const PlayslipTmpl = (playslip: GameWager) => {
   const { wager, game } = playslip;
   const { cid } = wager;
-  const plays = wager.get('rows')?.length ?? 0;
   return html`
     <li class="wager-item game--${game.classname}" data-qb-selector="wagerItem">
-      <img class="wager-item__logo" src="${gameImage(game)}" alt="${game.displayName}">
+      <img src="${gameImage(game)}" alt="${game.displayName}">
       <div>
         <b class="wager-item__title">${game.displayName}</b>
-        <p class="wager-item__detail">${icon('ticket')} <span class="sr-only">${common.numberOfPlays}</span> ${plays} ${plays === 1 ? 'play' : 'plays'}</p>
+        <p class="wager-item__detail">${PlayCountTmpl(wager.get('rows')?.length ?? 0)}</p>
       </div>
       <b class="wager-item__cost" data-qb-selector="wager-item-cost">${dollars(wager.get('price') ?? 0)}</b>
       <div class="wager-item__boards" id="details-${cid}" data-qb-selector="wager-details" hidden>

@@ -52,7 +52,6 @@ export class PlayslipHolderView extends BaseView {
     details.prop('hidden', !opens);
     $(currentTarget)
       .attr('aria-expanded', String(opens))
-      .toggleClass('is-open', opens)
       .find('[data-qb-selector="toggleLabel"]')
       .text(opens ? common.hideDetails : common.showDetails);
     if (!opens) return;

@@ -76,6 +76,7 @@ export class HeaderView extends BasePanelView {
   #settings: PanelSettings = {};
   #cartItemCount = 0;
   #isRefreshing = false;
+  #drawn = '';
 
   constructor() {
     super({ el: document.querySelector<HTMLElement>('#header') ?? undefined });
@@ -112,19 +113,21 @@ export class HeaderView extends BasePanelView {
   }
 
   override render(): this {
-    const focused = this.el.contains(document.activeElement) ? document.activeElement?.id : undefined;
     const settings = this.#settings;
-    const player = mobileconfig.allowLogin && session.isAuthenticated() ? session.getPlayerData() : null;
-    this.renderTemplate(
-      HeaderTmpl({
-        settings,
-        player,
-        voucherLogin: session.anonymousVoucherLogin,
-        cartItemCount: this.#cartItemCount,
-        isRefreshing: this.#isRefreshing,
-      }),
-    );
-    this.$el.toggle(!settings.hideHeader);
+    const markup = HeaderTmpl({
+      settings,
+      player: mobileconfig.allowLogin && session.isAuthenticated() ? session.getPlayerData() : null,
+      voucherLogin: session.anonymousVoucherLogin,
+      cartItemCount: this.#cartItemCount,
+      isRefreshing: this.#isRefreshing,
+    });
+    this.$el.css('display', settings.hideHeader ? 'none' : '');
+    // Most pages want it as it is.
+    if (String(markup) === this.#drawn && !settings.customEvents) return this;
+    this.#drawn = String(markup);
+
+    const focused = this.el.contains(document.activeElement) ? document.activeElement?.id : undefined;
+    this.renderTemplate(markup);
     for (const { selector, eventType, handler } of settings.customEvents ?? []) this.$(selector).on(eventType, handler);
     // A page that is being opened takes the focus itself.
     if (focused && !transitionmanager.waitForPageTransition()) document.getElementById(focused)?.focus();

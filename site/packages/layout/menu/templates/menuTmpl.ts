@@ -10,7 +10,7 @@ import { MenuAccordion, MenuButton, MenuLink } from './MenuEntry';
 const link = { 'data-qb': 'menuNavLink' };
 
 export const menuTmpl = ({ isAuthenticated, voucherLogin }: MenuData) => html`
-  <ul class="menu-list">
+  <ul class="list">
     ${MenuLink({ route: '#', sign: icon('house'), text: common.menuNavHome, marks: link })}
     ${MenuLink({ route: '#game/instantTicket/home', sign: icon('ticket'), text: common.menuNavScratchers, marks: link })}
     ${
@@ -55,4 +55,4 @@ const AboutUs = () => html`
   ${MenuLink({ route: '#player/rules', text: common.menuNavPlayersClubRules, marks: link })}
   ${MenuLink({ route: '#player/tandc', text: common.menuNavTermsAndConditions, marks: link })}
   ${mobileconfig.debugMode && MenuLink({ route: '#debug', text: 'Debug', marks: link })}
-  <li class="menu-list__note">DO Zovevor ${appVersion()}</li>`;
+  <li class="list__row list__detail">DO Zovevor ${appVersion()}</li>`;

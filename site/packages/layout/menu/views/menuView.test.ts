@@ -34,7 +34,7 @@ afterEach(() => navmanager.reset());
 it('follows the sign-in while it is open', async () => {
   await new MenuView().changePage();
   expect(entries('#quick-menu')[1]).toBe('Rewards');
-  expect(entries('.menu-list')).toEqual([
+  expect(entries('.list')).toEqual([
     'Home',
     'Scratchers',
     'Draw Games',
@@ -46,7 +46,7 @@ it('follows the sign-in while it is open', async () => {
   ]);
   signIn();
   expect(entries('#quick-menu')[1]).toBe('My Rewards');
-  expect(entries('.menu-list')).toContain('Log Out');
+  expect(entries('.list')).toContain('Log Out');
 });
 
 it('forgets the places to return to, but the winning numbers lead back to the menu', async () => {
@@ -137,8 +137,8 @@ it('counts down to a keno draw in place of the last tile', async () => {
 it('shows the sub-menus that there are, and the menu in place of any other', async () => {
   const view = new SubMenuView();
   await view.handlePageChange('PlayerZoneTmpl');
-  expect(entries('.menu-list')).toContain('Winners Gallery');
-  expect(entries('.menu-list').includes('Second Chance')).toBe(!mobileconfig.convenience);
+  expect(entries('.list')).toContain('Winners Gallery');
+  expect(entries('.list').includes('Second Chance')).toBe(!mobileconfig.convenience);
   expect(navmanager.backButtonUrl).toBe('#menu');
   Backbone.history.navigate('menu/submenu/constructor');
   await view.handlePageChange('constructor');

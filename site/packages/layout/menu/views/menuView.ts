@@ -85,7 +85,6 @@ export class MenuView extends MenuBaseView {
   showAccordionMenu({ currentTarget }: ViewEvent) {
     const isOpen = currentTarget.getAttribute('aria-expanded') !== 'true';
     currentTarget.setAttribute('aria-expanded', String(isOpen));
-    currentTarget.parentElement?.classList.toggle('is-open', isOpen);
     this.$('[data-qb-selector="menuAccordion"]').prop('hidden', !isOpen);
   }
 

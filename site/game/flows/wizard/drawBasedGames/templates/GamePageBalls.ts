@@ -5,5 +5,5 @@ import { common } from 'site/nls/i18n';
 
 /** The latest winning numbers of a game. */
 export const GamePageBalls = ({ game, draws }: LatestResults) => html`
-  <h2 class="game-results__title">${common.winningNumbers}: ${!game.isPickGame && drawDate(draws[0])}</h2>
+  <h2>${common.winningNumbers}: ${!game.isPickGame && drawDate(draws[0])}</h2>
   ${DrawResultsTmpl({ game, draws })}`;

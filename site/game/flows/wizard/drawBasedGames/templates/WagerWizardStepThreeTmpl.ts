@@ -3,7 +3,7 @@ import { html, t } from 'site/js/utils/common/html';
 import { common } from 'site/nls/i18n';
 import { icon } from 'site/skin/icons';
 
-export interface WagerWizardStepThreeData {
+interface WagerWizardStepThreeData {
   gameConfig: GameConfig;
   /** "2 Draws" */
   currentDraws: string;

@@ -10,7 +10,7 @@ export const WagerWizardStepTwoTmpl = () => html`
       <h1 data-qb-selector="numberOfPlays"></h1>
       <p data-qb-selector="costPerDraw"></p>
     </div>
-    <div class="wizard__plays" data-qb-selector="wager-tickets" aria-live="polite" aria-relevant="additions removals"></div>
+    <ul class="wizard__plays" data-qb-selector="wager-tickets" aria-live="polite" aria-relevant="additions removals"></ul>
     <div class="bottom-bar">
       <div class="add-plays" data-qb-selector="choiceContainerButtons">
         ${AddPlay('handpicked', icon('grid-3x3'), common.selectYourNumbersStepTwo)}

@@ -1,4 +1,5 @@
 import type { GameConfig } from 'site/game/common/GameConfig';
+import { DotsTmpl } from 'site/js/templates/DotsTmpl';
 import { html, type Markup } from 'site/js/utils/common/html';
 import { common } from 'site/nls/i18n';
 import { icon } from 'site/skin/icons';
@@ -6,13 +7,13 @@ import { gameImage } from 'site/skin/images';
 
 /** The page of one game: what there is to win, the latest numbers, and the way to a playslip. */
 export const WagerWizardStepZeroTmpl = ({ gameConfig }: { gameConfig: GameConfig }) => html`
-  <div class="page game-page game--${gameConfig.classname}">
+  <div class="page game--${gameConfig.classname}">
     <header class="jackpot">
       <img class="jackpot__logo" src="${gameImage(gameConfig)}" alt="${gameConfig.classname}">
       ${Jackpot(gameConfig)}
     </header>
-    <section class="card game-results" data-qb-selector="balls">
-      <div class="component-loader" aria-busy="true"><i></i><i></i><i></i><i></i></div>
+    <section class="card game-page__results" data-qb-selector="balls">
+      <div aria-busy="true">${DotsTmpl()}</div>
     </section>
     <nav class="game-page__tiles" aria-label="Play ${gameConfig.displayName}">${Tiles(gameConfig)}</nav>
     ${
@@ -28,7 +29,7 @@ const Jackpot = ({ isLuckyforlife, isCashforlife, i18n }: GameConfig) => html`
   ${
     isLuckyforlife || isCashforlife
       ? html`
-        <p class="jackpot__amount pending" data-qb-selector="estimatedJackpot">${common.jackpotPending} ${i18n.maxPayout}</p>
+        <p class="jackpot__amount" data-qb-selector="estimatedJackpot">${i18n.maxPayout}</p>
         <p class="jackpot__label">A DAY FOR LIFE!</p>`
       : html`
         <p class="jackpot__label">Est. Jackpot</p>

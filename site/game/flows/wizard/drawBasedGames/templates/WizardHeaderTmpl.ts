@@ -1,9 +1,8 @@
 import type { GameConfig } from 'site/game/common/GameConfig';
 import { html } from 'site/js/utils/common/html';
-import { common } from 'site/nls/i18n';
 import { gameImage } from 'site/skin/images';
 
-export interface WizardStep {
+interface WizardStep {
   text: string;
   /** "is-complete", "is-active" or nothing. */
   state: string;
@@ -16,7 +15,7 @@ interface WizardHeader {
 
 export const WizardHeaderTmpl = ({ gameConfig, steps }: WizardHeader) => html`
   <div class="wizard-header game--${gameConfig.classname}">
-    <img class="wizard-header__logo" src="${gameImage(gameConfig)}" alt="${gameConfig.displayName}">
+    <img src="${gameImage(gameConfig)}" alt="${gameConfig.displayName}">
     <div class="wizard-header__jackpot">
       ${Jackpot(gameConfig)}
       <p class="wizard-header__date" data-qb-selector="jackpotDate"></p>
@@ -36,4 +35,4 @@ const Jackpot = ({ isLuckyforlife, isCashforlife, i18n }: GameConfig) =>
       <p class="wizard-header__label">A DAY FOR LIFE!</p>`
     : html`
       <p class="wizard-header__label">Est. Jackpot</p>
-      <p class="wizard-header__amount" data-qb-selector="estimatedJackpot"><small>${common.jackpotPending}</small> ${i18n.maxPayout}</p>`;
+      <p class="wizard-header__amount" data-qb-selector="estimatedJackpot"></p>`;

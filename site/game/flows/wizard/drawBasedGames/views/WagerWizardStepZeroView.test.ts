@@ -53,7 +53,7 @@ it('shows the numbers of the latest draw and its Double Play', async () => {
     ...['1', '2', '3', '4', '5', '6'],
     ...['11', '12', '13', '14', '15', '16'],
   ]);
-  expect(balls.map((ball) => ball.matches('.powerball')).indexOf(true)).toBe(5);
+  expect(balls.map((ball) => ball.matches('.ball--secondary')).indexOf(true)).toBe(5);
 });
 
 it('marks no ball of a game that draws from one set of numbers', async () => {

@@ -95,9 +95,7 @@ class DrawBasedGamesWidget extends BaseWidget {
     if (!carousel?.isConnected) return;
     // That of the last visit still listens to the document.
     this.#carousel?.destroy();
-    // Measured at every change of its own size, it would be measured once more as the page leaves, before the next is drawn.
-    const resizeObserver = false;
-    this.#carousel = createCarousel(carousel, { slidesPerView: 1.12, spaceBetween: 12, loop, resizeObserver });
+    this.#carousel = createCarousel(carousel, { slidesPerView: 1.12, spaceBetween: 12, loop });
   }
 
   #showDraws(game: GameConfig, draws: DrawInfoCollection) {

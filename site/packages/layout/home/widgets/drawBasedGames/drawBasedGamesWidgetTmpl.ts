@@ -58,4 +58,4 @@ export const drawBasedGamesWidgetTmpl = ({ games }: { games: readonly GameConfig
 /** The shape of a tile, while the games load. */
 export const JackpotLoaderTmpl = () => html`
   ${Head()}
-  <span class="skeleton game-tile--loading" aria-hidden="true"></span>`;
+  <span class="skeleton skeleton--card game-tile--loading" aria-hidden="true"></span>`;

@@ -10,11 +10,11 @@ const isShown = ({ classname, showInCarouselWidget, showInLandingPage }: GameCon
 /** One tile for each draw game. */
 export const GamesPanelTmpl = ({ games }: { games: readonly GameConfig[] }) => html`
   <nav class="menu" aria-label="${common.menuNavDrawGames}">
-    <ul class="games-panel">
+    <ul class="game-grid">
       ${games.filter(isShown).map(
         (game) => html`
           <li>
-            <button type="button" class="games-panel__tile game-link--${game.classname}" data-qb-selector="launchGame" data-game-name="${game.classname}">
+            <button type="button" class="game-grid__tile" data-qb-selector="launchGame" data-game-name="${game.classname}">
               <span class="sr-only">${game.displayName}</span>
               <img src="${gameImage(game)}" alt="">
             </button>

@@ -5,7 +5,7 @@ import { icon } from 'site/skin/icons';
 
 export const PlayerClubTmpl = () => html`
   <nav class="menu" aria-label="${common.menuNavPlayerClub}">
-    <ul class="menu-list">
+    <ul class="list">
       ${MenuLink({ route: '#player/digitalStoreView', sign: icon('store'), text: common.menuNavDigitalStore })}
       ${MenuLink({ route: '#pointsDrawingView', sign: icon('gift'), text: common.menuNavPointsDrawings })}
       ${MenuButton({ sign: icon('user'), text: common.menuNavMyAccount, marks: { 'data-qb-selector': 'myAccount' } })}

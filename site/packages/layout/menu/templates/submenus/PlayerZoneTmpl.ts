@@ -7,7 +7,7 @@ import { icon } from 'site/skin/icons';
 export const PlayerZoneTmpl = () => html`
   <nav class="menu" aria-label="${common.menu}">
     <a href="#menu" class="nav-back-btn menu__back">${icon('chevron-left')}${common.back}</a>
-    <ul class="menu-list">
+    <ul class="list">
       ${MenuLink({ route: '#barcodeScanner/home', text: common.menuNavDidIWin })}
       ${MenuLink({ route: '#myfavorites', text: common.menuNavFavorites })}
       ${MenuLink({ route: '#game/instantTicket/home', text: common.menuInstantTicketCatalog })}
