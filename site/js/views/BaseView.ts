@@ -65,6 +65,8 @@ export abstract class BaseView<
   changePage(): Promise<void> {
     native.screenReader?.isRunning((running) => $(document.body).toggleClass('screen-reader-on', running));
     transitionmanager.startPageTransition();
+    // What is tapped has the focus; taken from the page with it, it would cost the browser a layout of its own.
+    (document.activeElement as HTMLElement | null)?.blur();
     mobileapp.callbacks.prev?.onViewRemove();
     mobileapp.callbacks.prev = this;
     this.#visit = {};
@@ -160,11 +162,11 @@ export abstract class BaseView<
     this.delegateEvents();
   }
 
-  /** An element that is there already is not moved: that would load its frames anew. */
+  /** An element that is there already is not moved: that would load its frames anew. The old page is emptied at its next visit. */
   #putInPlace() {
     this.$el.attr('cid', this.cid);
     const content = $('#pageContent');
-    content.children().not(this.el).remove();
+    content.children().not(this.el).detach();
     if (!this.el.isConnected) content.append(this.el);
   }
 

@@ -11,7 +11,7 @@ const parse = (markup: Markup): DocumentFragment => {
   // A line break before the first element would stay on the page when that element goes.
   const text = String(markup).trim();
   template.innerHTML = (policy?.createHTML(text) ?? text) as string;
-  return document.importNode(template.content, true);
+  return template.content;
 };
 
 const elementOf = (target: Target): Element | undefined => (target instanceof Element ? target : target[0]);
