@@ -27,6 +27,8 @@ export default defineConfig({
       deployment: here(`./site/config/deployments/${deployment}.ts`),
     },
   },
+  // Found only when a page asks for them, they would make the page load anew, in the middle of a test.
+  optimizeDeps: { include: ['qr', 'qr/decode.js', 'swiper', 'swiper/modules', '@noble/ciphers/aes.js'] },
   build: { target: 'es2022', assetsInlineLimit: 0 },
   test: {
     silent: 'passed-only',
