@@ -9,8 +9,8 @@ export interface Deployment {
   siteId: string;
   /** What the platform expects in place of a risk profile from a device that makes none. */
   deviceWithoutProfile: string;
-  /** Shortest and longest user name that the sign-in takes. */
-  userNameLength: { min: number; max: number };
+  /** Shortest and longest user name that the sign-in takes, where they are not 6 and 200 characters. */
+  userNameLength?: { min?: number; max?: number };
   externalServiceManagerMockEnabled: boolean;
   hosts: Hosts;
   pages: Pages;
@@ -18,6 +18,10 @@ export interface Deployment {
   clubToken: { key: string; vector: string };
   content: { baseUrl: string; portalBaseUrl: string };
   accounts: {
+    /** By which the platform knows the app at a sign-in, and at one for instant games. */
+    clientId: string;
+    clientIdV4: string;
+    cashierSystemId: string;
     webAnalytics: string;
     nativeAnalytics: string;
     pushSenderId: string;

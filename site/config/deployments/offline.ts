@@ -11,7 +11,7 @@ export const deployment: Deployment = {
   timeZone: 'America/Chicago',
   siteId: '02',
   deviceWithoutProfile: 'none',
-  userNameLength: { min: 4, max: 200 },
+  userNameLength: { min: 4 },
   externalServiceManagerMockEnabled: true,
   hosts: {
     serviceHostExact: host,
@@ -37,5 +37,13 @@ export const deployment: Deployment = {
   },
   clubToken: { key: 'offline-offline-offline-offline-', vector: 'offline-offline-' },
   content: { baseUrl: content, portalBaseUrl: content },
-  accounts: { webAnalytics: '', nativeAnalytics: '', pushSenderId: '', applePayMerchant: '' },
+  accounts: {
+    clientId: 'DirerovodadOverarAvu',
+    clientIdV4: 'VovirirozivOvuzuzEdivoraVid',
+    cashierSystemId: '1',
+    webAnalytics: '',
+    nativeAnalytics: '',
+    pushSenderId: '',
+    applePayMerchant: '',
+  },
 };

@@ -190,6 +190,7 @@ export abstract class BasePopupView<Options extends PopupOptions = PopupOptions>
   #focus(container: HTMLElement) {
     const target =
       container.querySelector<HTMLElement>('[autofocus], h1, h2, h3') ??
+      container.querySelector<HTMLElement>('.popup__text') ??
       container.querySelector<HTMLElement>('[data-qb-selector="popupClose"]');
     if (!target) return;
     if (!target.matches('button, input, a[href]')) target.tabIndex = -1;

@@ -98,6 +98,19 @@ it('waits for what a page needs first, and never shows it when the player has go
   expect(late).not.toHaveBeenCalled();
 });
 
+it('leaves all to the page that another leads on to while it is drawn', async () => {
+  const home = new TestPage('home');
+  const offline = new TestPage('offline');
+  vi.spyOn(offline, 'render').mockImplementation(() => {
+    void home.changePage();
+    return offline;
+  });
+  void offline.changePage();
+  await Promise.resolve();
+  expect(document.body.classList).toContain('page-home');
+  expect(document.body.classList).not.toContain('page-offline');
+});
+
 it('keeps the player from what this phone cannot do', async () => {
   const popups: PopupRequest[] = [];
   messagebus.subscribe(EVENTS.OPEN_POPUP, popups, (request) => popups.push(request));

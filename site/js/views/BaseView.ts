@@ -69,7 +69,8 @@ export abstract class BaseView<
     (document.activeElement as HTMLElement | null)?.blur();
     mobileapp.callbacks.prev?.onViewRemove();
     mobileapp.callbacks.prev = this;
-    this.#visit = {};
+    const visit = {};
+    this.#visit = visit;
     this.subscribeMessageBusEvents();
     mobileapp.disablebackbutton = true;
 
@@ -80,14 +81,16 @@ export abstract class BaseView<
           () => this.#show(),
         )
       : this.#show();
-    if (inPlace) return this.during(inPlace).then(() => this.#afterSwitch());
+    // What a page finds while it is drawn may lead the player on to another.
+    if (inPlace || this.#visit !== visit) {
+      return this.during(inPlace ?? Promise.resolve(), visit).then(() => this.#afterSwitch());
+    }
     this.#afterSwitch();
     return Promise.resolve();
   }
 
   /** The reply to wait for, unless the player has left the page by then: the wait ends with the visit. */
-  during<T>(work: Promise<T>): Promise<T> {
-    const visit = this.#visit;
+  during<T>(work: Promise<T>, visit = this.#visit): Promise<T> {
     return new Promise((resolve, reject) => {
       const still = <V>(answer: (value: V) => void) => {
         return (value: V) => {

@@ -66,6 +66,11 @@ it('gives up a question at Escape, also without a close control', () => {
   expect(shown()).toEqual([]);
 });
 
+it('has a question without a title read out', () => {
+  open('', { popupClass: 'confirm', data: { body: 'Log out?' } });
+  expect(document.activeElement?.textContent).toBe('Log out?');
+});
+
 it('leaves the focus on the page that came while it was open', () => {
   const opener = $('<button>').appendTo('#pageContent').trigger('focus');
   open('title');

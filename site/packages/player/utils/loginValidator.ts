@@ -5,7 +5,7 @@ import { common } from 'site/nls/i18n';
 /** What the sign-in asks of its two fields. Blanks around a value do not count. */
 export const loginValidator = (): ValidationSettings => {
   const trimmed = { normalizer: (value: string) => value.trim() };
-  const { min, max } = deployment.userNameLength;
+  const { min = 6, max = 200 } = deployment.userNameLength ?? {};
   const userLength = commonutils.formatMessage(common.loginUserLength, min, max);
   return {
     // A text that comes or goes while a field is left would move the button away from under the finger.

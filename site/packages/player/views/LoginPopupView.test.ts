@@ -82,15 +82,16 @@ describe('a sign-in', () => {
   });
 
   it.each([
-    ['a wrong password', { status: 401, body: { code: 'NOT_AUTHORIZED' } }],
-    ['a locked account', { status: 403, body: { code: 'ACCOUNT_LOCKED' } }],
-    ['a server error', { status: 500, body: { code: 'SYSTEM_UNAVAILABLE' } }],
-    ['a reply that is no JSON', { body: '<html>' }],
-  ])('that meets %s says so and can be tried again', async (_, reply) => {
+    ['a wrong password', { status: 401, body: { code: 'NOT_AUTHORIZED' } }, /credentials .* invalid/],
+    ['a locked account', { status: 403, body: { code: 'ACCOUNT_LOCKED' } }, /has been locked/],
+    ['a server error', { status: 500, body: { code: 'SYSTEM_UNAVAILABLE' } }, /Please try again/],
+    ['no reply in time', { status: 0 }, /Please try again/],
+    ['a reply that is no JSON', { body: '<html>' }, /Please try again/],
+  ])('that meets %s says so and can be tried again', async (_, reply, text) => {
     const server = fakeServer({ ...signInReplies, ...documents(), 'POST playerlogin.do': reply });
     open();
     await signIn();
-    await expect.element(page.getByRole('alert')).toHaveTextContent(/\w+ \w+/);
+    await expect.element(page.getByRole('alert')).toHaveTextContent(text);
     await expect.element(userName).toHaveValue('alex.miller');
     await expect.element(password).toHaveValue('');
 
