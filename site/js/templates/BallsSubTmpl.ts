@@ -21,7 +21,7 @@ const Balls = (row: WagerRow, { classname }: PlaysList['game']) =>
   });
 
 const DeleteButton = (index: number, plays: string) => html`
-  <button type="button" class="play__action" data-qb-selector="delete-row" data-index="${index}" aria-label="${common.ariaLabel.buttonToDeleteRow} ${plays}">${icon('trash-2')}</button>`;
+  <button type="button" class="btn btn--text btn--icon" data-qb-selector="delete-row" data-index="${index}" aria-label="${common.ariaLabel.buttonToDeleteRow} ${plays}">${icon('trash-2')}</button>`;
 
 const PlayCard = (row: WagerRow, index: number, game: PlaysList['game']) => html`
   <li class="play" data-qb-selector="wager-ticket">

@@ -13,7 +13,7 @@ import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotif
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { common } from 'site/nls/i18n';
 import { checkForFeatureTours } from 'site/packages/featureTourManager/FeatureTourManager';
-import { checkAppTypeAccess, checkRegistrationLevel } from './accessFilters';
+import { checkRegistrationLevel } from './accessFilters';
 import type { ConfirmOptions } from './BaseConfirmPopupView';
 import type { PanelSettings } from './BasePanelView';
 import { CommonBaseView } from './CommonBaseView';
@@ -118,10 +118,7 @@ export abstract class BaseView<
   }
 
   renderPanels(settings: PanelSettings = {}): this {
-    for (const panel of this.panels) {
-      panel.update(settings);
-      checkAppTypeAccess(panel.$el);
-    }
+    for (const panel of this.panels) panel.update(settings);
     return this;
   }
 
@@ -159,13 +156,15 @@ export abstract class BaseView<
 
   #draw() {
     this.render();
-    checkAppTypeAccess(this.$el);
     checkRegistrationLevel(this.$el);
     this.$el.removeAttr('style');
     this.delegateEvents();
   }
 
-  /** An element that is there already is not moved: that would load its frames anew. The old page is emptied at its next visit. */
+  /**
+   * An element that is there already is not moved: that would load its frames anew. The old page is emptied at its
+   * next visit.
+   */
   #putInPlace() {
     this.$el.attr('cid', this.cid);
     const content = $('#pageContent');

@@ -36,8 +36,8 @@ export const BallsSubTmpl = ({ gameConfig: { classname }, row, index, options = 
       </button>
       ${
         options.action === 'QP'
-          ? html`<button type="button" class="play__action" data-qb-selector="quickPickBtn" data-qb-index="${index}" aria-label="${common.quickPick}">${icon('dices')}</button>`
-          : html`<button type="button" class="play__action" data-qb-selector="deleteRowBtn" data-qb-index="${index}" aria-label="${common.ariaLabel.buttonToDeleteRow}">${icon('trash-2')}</button>`
+          ? html`<button type="button" class="btn btn--text btn--icon" data-qb-selector="quickPickBtn" data-qb-index="${index}" aria-label="${common.quickPick}">${icon('dices')}</button>`
+          : html`<button type="button" class="btn btn--text btn--icon" data-qb-selector="deleteRowBtn" data-qb-index="${index}" aria-label="${common.ariaLabel.buttonToDeleteRow}">${icon('trash-2')}</button>`
       }
     </div>`;
 };

@@ -21,12 +21,14 @@ it('changes only texts that the bundle has, and lets no script in', async () => 
     ok: 'Fine<script>alert(1)</script>',
     close: 'Close & go',
     ariaLabel: 'no group',
+    cancel: { no: 'text' },
     loginProgress: { savePlayerData: 'Saving' },
     newText: 'ignored',
     constructor: { prototype: { polluted: true } },
   });
   expect([common.ok, common.close]).toEqual(['Fine', 'Close & go']);
   expect(common.ariaLabel).toBe(ariaLabel);
+  expect(common.cancel).toBe('Cancel');
   expect(common.loginProgress.savePlayerData).toBe('Saving');
   expect(common.loginProgress.handleLogin).toBe(handlingBefore);
   expect('newText' in common).toBe(false);

@@ -28,7 +28,7 @@ const patch = (target: object, changes: unknown, take = (value: unknown) => valu
   for (const [name, value] of Object.entries(changes)) {
     if (!Object.hasOwn(own, name)) console.log(`[ContentOverrider] there is no ${name} to override`);
     else if (isGroup(own[name])) patch(own[name], value, take);
-    else own[name] = take(value);
+    else if (!isGroup(value)) own[name] = take(value);
   }
 };
 

@@ -44,6 +44,7 @@ export class UpdatePopupView extends BasePopupView<UpdateOptions> {
 
   async #install() {
     this.$('#updateForm').hide();
+    this.$('#updateStatus').text('');
     try {
       await updatemanager.downloadAndInstallUpdate((progress) => this.#showProgress(progress));
     } catch {

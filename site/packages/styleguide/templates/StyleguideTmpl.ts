@@ -263,14 +263,14 @@ const Games = () =>
         </div>`,
     ),
     Sample(
-      'play > play__main (play__title + balls--sm) + play__action',
+      'play > play__main (play__title + balls--sm) + btn--text btn--icon',
       html`
         <div class="play">
           <div class="play__main">
             <div class="play__title">Play 1 <span class="pill pill--gold">QP</span></div>
             ${Balls([3, 14, 28, 33, 57], [11], 'balls--sm')}
           </div>
-          <button type="button" class="play__action" aria-label="Edit">${icon('pencil')}</button>
+          <button type="button" class="btn btn--text btn--icon" aria-label="Edit">${icon('pencil')}</button>
         </div>`,
     ),
   );

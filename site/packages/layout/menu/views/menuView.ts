@@ -8,7 +8,7 @@ import { navmanager } from 'site/js/utils/managers/NavigationManager';
 import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { session } from 'site/js/utils/session/Session';
-import { whenSignedIn } from 'site/js/utils/session/whenSignedIn';
+import { redirectSignedIn } from 'site/js/utils/session/whenSignedIn';
 import { on, type ViewEvent } from 'site/js/views/CommonBaseView';
 import { common } from 'site/nls/i18n';
 import { MenuBaseTmpl } from 'site/packages/layout/menu/templates/MenuBaseTmpl';
@@ -95,7 +95,7 @@ export class MenuView extends MenuBaseView {
 
   /** Checked tickets belong to a player. */
   goToScanTicket() {
-    whenSignedIn(() => navutils.redirect('#barcodeScanner/home'));
+    redirectSignedIn('#barcodeScanner/home');
   }
 
   async showUpgradeToken() {
@@ -111,7 +111,7 @@ export class MenuView extends MenuBaseView {
   }
 
   logout() {
-    if (mobileapp.tAndC) mobileapp.tAndC.isNew = false;
+    mobileapp.tAndC.isNew = false;
     navmanager.reset();
     globalmessagenotifier.showConfirmPopup({
       data: { body: common.confirmLogout, confirmButtonLabel: 'OK', cancelButtonLabel: 'CANCEL', sideBySide: true },

@@ -47,6 +47,7 @@ it.each([
   const { requests } = fakeServer({ 'POST ': { status, body: {} } });
   await ExternalUrlManager.activateAccount(`${site}/verifyregisteredemail?lang=en&id=../players?a=b`);
   expect(requests[0]?.url).toMatch(/\/activate-account\/[^/?]+$/);
+  expect(requests[0]?.body).toBeFalsy();
   expect(popups).toMatchObject([{ popupClass: 'info', data: { header, body } }]);
 });
 
@@ -93,7 +94,14 @@ it.each([
   'gameName=lotto&primaryNumbers=1%7C1',
   'gameName=lotto&primaryNumbers=1%7C%ZZ',
   'gameName=lotto&primaryNumbers=1%7C2&secondaryNumbers=3',
+  'gameName=lotto&primaryNumbers=1%7C2&amountPerPlay=much',
 ])('refuses the playslip link %s', async (parameters) => {
   await ExternalUrlManager.generateQRCode(`${site}/generateQRCode?${parameters}`);
   expect(popups).toMatchObject([{ popupClass: 'alert', data: { body: common.deeplinkParamsError } }]);
+});
+
+it('says so when the rules for a playslip link cannot be read', async () => {
+  vi.mocked(gameconfigloader.loadGameRuleSets).mockRejectedValue(new Error('offline'));
+  await ExternalUrlManager.generateQRCode(`${site}/generateQRCode?gameName=lotto&primaryNumbers=1%7C2`);
+  expect(popups).toMatchObject([{ popupClass: 'alert', data: { body: common.generalError } }]);
 });

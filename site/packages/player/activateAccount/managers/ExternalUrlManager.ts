@@ -30,6 +30,7 @@ export const ExternalUrlManager = {
       await write(new BaseModel(), 'ERROR.KTS.Activation', {
         url: `${mobileconfig.serviceHostExact}/api/v1/players/activate-account/${linkId(url)}`,
         dataType: 'text',
+        data: '',
       });
       globalmessagenotifier.showInfo(common.accountActivated, common.successCallbackGenericTitle);
     } catch (error) {

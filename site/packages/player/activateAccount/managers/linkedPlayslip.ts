@@ -50,16 +50,21 @@ const isPlayable = (game: GameConfig, { primary, secondary }: WagerRow) => {
 export const showLinkedPlayslip = async (parameters: Parameters) => {
   if (!navutils.isHomePage()) navutils.redirect('#');
   await gameflowconfigmanager.isLoaded();
-  await gameconfigloader.loadGameRuleSets();
+  try {
+    await gameconfigloader.loadGameRuleSets();
+  } catch (error) {
+    globalmessagenotifier.showError(error);
+    return;
+  }
 
   const game = gameconfigmanager.getGameConfiguration(parameters.gameName);
   const row = { primary: numbersOf(parameters.primaryNumbers), secondary: numbersOf(parameters.secondaryNumbers) };
-  if (!game || !isPlayable(game, row)) {
+  const { betType, betTime, amountPerPlay, multiplier } = parameters;
+  if (!game || !isPlayable(game, row) || (amountPerPlay && !/^[1-9]\d*$/.test(amountPerPlay))) {
     globalmessagenotifier.showAlert(common.deeplinkParamsError, common.failureCallbackGenericTitle);
     return;
   }
 
-  const { betType, betTime, amountPerPlay, multiplier } = parameters;
   const wager = new WagerModel({
     gameName: game.apiName,
     originSource: 'wager',
