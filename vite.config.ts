@@ -59,6 +59,8 @@ export default defineConfig({
           globalSetup: ['./scripts/builtApp.mjs'],
           provide: { chromium, phone },
           testTimeout: 60_000,
+          // On a busy machine a page takes its time.
+          expect: { poll: { timeout: 10_000 } },
         },
       },
     ],

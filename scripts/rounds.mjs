@@ -1,33 +1,19 @@
 // Going round all pages, and counting what they leave behind.
+import { readdirSync, readFileSync } from 'node:fs';
+import { basename } from 'node:path';
+import axe from 'axe-core';
+import { root } from './setup.mjs';
 
-const games = ['powerball', 'megamillions', 'cashforlife', 'lotto', 'corvixcash', 'luckyforlife'];
+/**
+ * The pages that a signed-in player can open, each with a text that shows that it is there. Every feature names its own
+ * in a `rounds.json`.
+ */
+const pages = readdirSync(`${root}/site`, { recursive: true })
+  .filter((file) => basename(file) === 'rounds.json')
+  .sort()
+  .flatMap((file) => Object.entries(JSON.parse(readFileSync(`${root}/site/${file}`, 'utf8'))));
 
-const home = ['', 'Draw Games'];
-
-/** The pages that a signed-in player can open, each with a text that shows that it is there. */
-const pages = [
-  home,
-  ['menu', 'Log Out'],
-  ['menu/submenu/GamesPanelTmpl', 'Powerball'],
-  ['menu/submenu/PlayerClubTmpl', 'Digital Store'],
-  ['menu/submenu/PlayerZoneTmpl', 'Winners Gallery'],
-  ...games.flatMap((game) => [
-    [`game/${game}/wizard/0`, 'Winning Numbers:'],
-    [`game/${game}/wizard/1`, 'How would you like to play?'],
-    [`game/${game}/wizard/2/quickpick`, `Number of Plays: ${game === 'lotto' ? 2 : 1}`],
-    [`game/${game}/wizard/3`, 'Number of Draws'],
-  ]),
-  ['playslipHolder', 'My playslips'],
-  ['player/tandc', 'Terms and Conditions'],
-  ['player/faq', 'FAQ'],
-  ['player/rules', 'Official Rules'],
-  ['ticketHistoryView', 'Ticket History'],
-  ['pointsDrawingView', 'Urudidiv'],
-  ['pointsHistoryView', 'Points History'],
-  ['winnersMapView', 'Winners Maps'],
-  ['player/couponsPrizesView', 'Coupons / Prizes'],
-  ['player/digitalStoreView', 'Digital Store'],
-];
+const home = pages.find(([route]) => route === '');
 
 /** Runs in the page: asking from outside at each step would leave more behind than the app does. */
 const visit = async (pages) => {
@@ -47,6 +33,31 @@ const visit = async (pages) => {
 
 /** Ends at home. */
 export const visitAllPages = (page) => page.evaluate(visit, [...pages, home]);
+
+/** Runs in the page: all that moves has come to its end, but for what never ends. */
+export const comeToRest = () => {
+  const isEndless = ({ effect }) => effect?.getComputedTiming().endTime === Number.POSITIVE_INFINITY;
+  const moving = document.getAnimations().filter((animation) => !isEndless(animation));
+  return Promise.allSettled(moving.map(({ finished }) => finished));
+};
+
+/** Runs in the page. Zooming is up to the phone's settings. */
+const examine = async () => {
+  const { violations } = await globalThis.axe.run({ rules: { 'meta-viewport': { enabled: false } } });
+  return violations.flatMap(({ help, nodes }) => nodes.map(({ html }) => `${location.hash} ${help}: ${html}`));
+};
+
+/** What keeps out people who cannot see a page, or not well, or who use it by keys; found on a round of all pages. */
+export const findBarriers = async (page) => {
+  const barriers = [];
+  await page.evaluate(axe.source);
+  for (const entry of [...pages, home]) {
+    await page.evaluate(visit, [entry]);
+    await page.evaluate(comeToRest);
+    barriers.push(...(await page.evaluate(examine)));
+  }
+  return barriers;
+};
 
 /** Runs in the page before the app: counts the timers that are still to come. */
 export const countTimers = () => {

@@ -5,9 +5,9 @@ export const demo = JSON.parse(
 );
 
 /** Fills in the sign-in that is on screen, as a player does. */
-export const signIn = async (page, { remember = false } = {}) => {
+export const signIn = async (page, { player = demo.players[0], remember = false } = {}) => {
   const popup = page.getByRole('dialog');
-  await popup.getByLabel('Email Address').fill(demo.players[0]);
+  await popup.getByLabel('Email Address').fill(player);
   await popup.getByLabel('Enter your password').fill(demo.password);
   if (remember) await popup.getByText('Remember me').tap();
   await popup.getByRole('button', { name: 'Login' }).tap();

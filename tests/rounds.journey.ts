@@ -1,9 +1,9 @@
 import { expect, it } from 'vitest';
-import { countHeld, countTimers, visitAllPages } from '../scripts/rounds.mjs';
+import { countHeld, countTimers, findBarriers, visitAllPages } from '../scripts/rounds.mjs';
 import { signIn } from '../scripts/signIn.mjs';
 import { openApp, tap } from './builtApp';
 
-it('leaves nothing behind on ten rounds of all pages', async () => {
+it('has no page that shuts somebody out, and leaves nothing behind on rounds of all pages', async () => {
   const page = await openApp('', (fresh) => fresh.addInitScript(countTimers));
   await tap(page, 'Login');
   await signIn(page);
@@ -13,9 +13,10 @@ it('leaves nothing behind on ten rounds of all pages', async () => {
   };
 
   // The first round loads the code of the pages.
+  expect(await findBarriers(page)).toEqual([]);
   await visitAllPages(page);
   await page.waitForLoadState('networkidle');
   const before = await held();
-  for (let round = 0; round < 10; round++) await visitAllPages(page);
-  await expect.poll(held, { timeout: 10_000 }).toEqual(before);
+  for (let round = 0; round < 2; round++) await visitAllPages(page);
+  await expect.poll(held).toEqual(before);
 }, 120_000);

@@ -3,6 +3,9 @@ import { mobileconfig } from 'site/config/MobileConfig';
 import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
 import { mobileapp } from 'site/js/bootstrap/namespace';
 import { native } from 'site/js/native/native';
+import { setHtml } from 'site/js/utils/common/dom';
+import { Markup } from 'site/js/utils/common/html';
+import { store } from 'site/js/utils/common/store';
 import { transitionmanager } from 'site/js/utils/managers/TransitionManager';
 import { messagebus } from 'site/js/utils/messages/MessageBus';
 import { silenceAlerts } from 'site/js/utils/messages/MessageNotifier';
@@ -10,6 +13,7 @@ import { session } from 'site/js/utils/session/Session';
 import { SiteMaintenanceManager } from 'site/packages/maintenance/utils/SiteMaintenanceManager';
 import { NetworkConnectionManager } from 'site/packages/networkConnection/utils/NetworkConnectionManager';
 import { afterEach, beforeEach, vi } from 'vitest';
+import indexPage from '../index.html?raw';
 // These set themselves up as they are imported. First imported inside a test, that would be undone after it.
 import 'site/js/native/NativeScreenBridge';
 import 'site/js/utils/loader/Loader';
@@ -18,14 +22,15 @@ import 'site/js/views/BaseView';
 
 // All test files share one page: each test gets it, and what the modules keep, as the last one found it.
 
-const startPage = `
-  <div id="disablePageDiv" hidden></div>
-  <div id="container">
-    <div id="persistentAlert" hidden></div>
-    <div id="globalMessageBar"></div>
-    <nav id="header"></nav>
-    <main id="pageContent"></main>
-  </div>`;
+const startPage = document.createElement('div');
+setHtml(startPage, new Markup(indexPage));
+const regions = startPage.querySelectorAll(':scope > div');
+
+/** Under the app's own rules a test fails where they would stop the app: at markup that a library makes. */
+const securityPolicy = 'meta[http-equiv="Content-Security-Policy"]';
+if (!document.head.querySelector(securityPolicy)) {
+  document.head.append(...startPage.querySelectorAll(securityPolicy));
+}
 
 type Subscription = Parameters<typeof messagebus.subscribe>;
 
@@ -59,7 +64,7 @@ const sharedRecords = [
 let restore: (() => void)[] = [];
 
 beforeEach(() => {
-  document.body.innerHTML = startPage;
+  document.body.replaceChildren(...[...regions].map((region) => region.cloneNode(true)));
   subscriptions = [];
   restore = sharedRecords.map(keep);
   const handlers = [...Backbone.history.handlers];
@@ -86,7 +91,7 @@ afterEach(() => {
   Backbone.history?.stop();
   history.replaceState(null, '', location.pathname + location.search);
   document.body.className = '';
-  localStorage.clear();
+  for (const key of store.keys()) store.remove(key);
   sessionStorage.clear();
   vi.useRealTimers();
   vi.restoreAllMocks();

@@ -104,7 +104,7 @@ declare module 'backbone' {
     /** The routes, in the order in which they are tried. */
     handlers: object[];
     /** The one in the address. */
-    getFragment(): string;
+    getFragment(fragment?: string): string;
     start(options?: { silent?: boolean }): boolean;
     stop(): void;
     navigate(fragment: string, options?: { trigger?: boolean; replace?: boolean }): boolean | undefined;
@@ -120,6 +120,7 @@ declare module 'backbone' {
   }
   const Backbone: {
     Router: typeof Router;
+    History: typeof History;
     history: History;
     Model: typeof Model;
     Collection: typeof Collection;

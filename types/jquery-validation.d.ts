@@ -5,29 +5,41 @@ declare global {
   interface ValidationSettings {
     rules?: Record<string, Record<string, unknown> | string>;
     messages?: Record<string, Record<string, string> | string>;
+    /** Names of fields, between blanks, that report one failure between them. */
+    groups?: Record<string, string>;
     validClass?: string;
     errorClass?: string;
     errorElement?: string;
     ignore?: string;
-    onkeyup?: false | ((this: Validator, field: HTMLInputElement) => void);
-    onfocusout?: false;
+    onsubmit?: false;
+    onkeyup?: false;
     onclick?: false;
+    onfocusout?(this: Validator, field: HTMLInputElement): void;
     escapeHtml?: boolean;
+    normalizer?(this: HTMLInputElement, value: string): string;
     errorPlacement?(error: JQuery, field: JQuery): void;
-    highlight?(field: HTMLInputElement): void;
-    unhighlight?(field: HTMLInputElement): void;
-    submitHandler?(form: HTMLFormElement, event?: Event): void;
+    highlight?(this: Validator, field: HTMLInputElement): void;
+    /** Without a `validClass` the field is put back to how it looked before any check. */
+    unhighlight?(this: Validator, field: HTMLInputElement, errorClass: string, validClass: string): void;
   }
 
   interface Validator {
+    /** What the last check found, in the order of the fields. */
+    errorList: { element: HTMLInputElement; message: string }[];
+    /** Fields that have failed before, with their texts. */
+    submitted: Record<string, string>;
     form(): boolean;
+    /** As `form`, but shows nothing. */
+    checkForm(): boolean;
     element(field: string | Element): boolean;
+    findByName(name: string): JQuery<HTMLInputElement>;
   }
 
   type ValidationRule = (this: Validator, value: string, field: HTMLInputElement, parameter: any) => boolean;
 
   interface JQueryStatic {
     validator: {
+      defaults: Required<Pick<ValidationSettings, 'onfocusout'>>;
       messages: Record<string, string | ((parameter: unknown) => string)>;
       setDefaults(settings: ValidationSettings): void;
       addMethod(name: string, rule: ValidationRule, message?: string | ((parameter: unknown) => string)): void;
@@ -37,6 +49,7 @@ declare global {
 
   interface JQuery {
     validate(settings?: ValidationSettings): Validator;
+    rules(): Record<string, unknown>;
     valid(): boolean;
   }
 }

@@ -1,3 +1,5 @@
+import { elementFrom } from 'site/js/utils/common/dom';
+import { html, t } from 'site/js/utils/common/html';
 import { common } from 'site/nls/i18n';
 import { expect, test } from 'vitest';
 
@@ -11,7 +13,7 @@ function textsOf(group: Group, path = ''): [path: string, text: string][] {
 
 /** "<support phone>", " ..." in place of a number, or a value that the deployment lacks. */
 function isUnfilled(text: string) {
-  const page = new DOMParser().parseFromString(text, 'text/html');
+  const page = elementFrom(html`<div>${t(text)}</div>`);
   const unknown = [...page.querySelectorAll('*')].some((element) => element instanceof HTMLUnknownElement);
   return unknown || /(^|\s)\.\.\.|\bundefined\b/.test(text);
 }

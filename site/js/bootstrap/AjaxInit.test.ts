@@ -2,10 +2,12 @@ import $ from 'jquery';
 import { mobileconfig } from 'site/config/MobileConfig';
 import { locationservice } from 'site/js/utils/geo/GeoLocationService';
 import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
+import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { session } from 'site/js/utils/session/Session';
 import { sessiontimer } from 'site/js/utils/session/SessionTimer';
 import { SiteMaintenanceManager } from 'site/packages/maintenance/utils/SiteMaintenanceManager';
 import { fakeServer } from 'tests/fakeServer';
+import { signIn } from 'tests/player';
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { AjaxInit } from './AjaxInit';
 
@@ -41,6 +43,14 @@ test('the player sees that the platform is asked, not that a document of the app
   };
   expect(await ask(`${mobileconfig.cms.baseUrl}/terms.json`)).toBe(false);
   expect(await ask('https://mock/api')).toBe(true);
+});
+
+test('the points in the header are read anew without a lock on the app, even when nothing answers', () => {
+  const server = fakeServer({ 'GET ': () => new Promise<never>(() => undefined) });
+  signIn();
+  messagebus.publish(EVENTS.REFRESH_USER_ACCOUNT);
+  expect(server.sent).toContain('GET getqvplayerdashboard.json');
+  expect(document.querySelector('[data-qb-selector="loader"]')).toBeNull();
 });
 
 test('the known position goes with a purchase', async () => {

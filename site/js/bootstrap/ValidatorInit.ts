@@ -13,16 +13,30 @@ const failed = 'input-group--error';
 const FieldSign = (isValid: boolean) => html`
   <span class="input-group__feedback-icon" data-qb-selector="${isValid ? 'validFieldSymbol' : 'invalidFieldSymbol'}">${icon(isValid ? 'circle-check' : 'circle-alert')}</span>`;
 
-/** Shows beside a field how it stands; the fields of a group have no sign of their own. */
-const mark = (field: HTMLInputElement, isValid?: boolean) => {
-  const group = field.parentElement;
+/** Shows at a field how it stands; the fields of a group have no sign of their own. */
+const mark = (fields: JQuery<HTMLInputElement>, isValid?: boolean) => {
+  fields.attr('aria-invalid', String(isValid === false));
+  const [field] = fields;
+  const group = field?.parentElement;
   if (!group) return;
   group.querySelector(':scope > .input-group__feedback-icon')?.remove();
   if (isValid !== undefined && !field.dataset.group && field.dataset.validationSymbols === 'true') {
     appendHtml(group, FieldSign(isValid));
   }
-  group.classList.toggle(valid, isValid === true && field.dataset.qbNoValidation !== 'true');
-  group.classList.toggle(failed, isValid === false);
+  // The parts of a date stand side by side.
+  const hasFailed = group.querySelector(':scope > [aria-invalid="true"]') !== null;
+  group.classList.toggle(valid, isValid === true && !hasFailed && field.dataset.qbNoValidation !== 'true');
+  group.classList.toggle(failed, hasFailed);
+};
+
+/** Radio buttons of one name are one field. */
+const partsOf = (validator: Validator, field: HTMLInputElement) =>
+  field.type === 'radio' ? validator.findByName(field.name) : $(field);
+
+/** Under the field; of a group, under all of it. */
+const placeError = (error: JQuery, field: JQuery) => {
+  const group = field.filter('[type="radio"], [data-group]').closest('[data-qb-selector="group-error-container"]');
+  error.appendTo(group.length ? group : field.parent());
 };
 
 const messages = () => ({
@@ -37,6 +51,13 @@ const messages = () => ({
   equalToIgnoreCaseTrim: 'Please enter the same value again.',
   integer: 'Please enter a non zero integer value!',
   alphanumeric: common.formValidateAlphanumeric,
+  exactlength: common.registrationMnumberLength,
+  validUsNumber: common.validUsNumberRequired,
+  exactMaskedLength: common.registrationPnumberMaxLength,
+  maskedInputDigits: common.registrationMnumberValid,
+  dateInFuture: common.registrationDobReq,
+  doesNotContainUserName: common.changePwdNewDoesNotContainUserName,
+  currency: common.manageWinningsAmountNumber,
   onlyOneField: common.formValidateOnlyOneField,
   greaterThan: (selector: unknown) =>
     commonutils.formatMessage(common.formValidateGreaterThen, textOf(String(selector))),
@@ -59,11 +80,17 @@ export const ValidatorInit = {
       escapeHtml: true,
       onkeyup: false,
       onclick: false,
-      errorPlacement: (error, field) => error.appendTo(field.parent()),
-      highlight: (field) => mark(field, false),
-      unhighlight: (field) => {
-        const staysNeutral = field.dataset.validationHighlight === 'false' && !field.value.trim();
-        mark(field, staysNeutral ? undefined : true);
+      errorPlacement: placeError,
+      // A rule that trims the field comes too late for the rules beside it.
+      normalizer(value) {
+        return $(this).rules().trimSpaces ? value.trim() : value;
+      },
+      highlight(field) {
+        mark(partsOf(this, field), false);
+      },
+      unhighlight(field, _errorClass, validClass) {
+        const staysNeutral = !validClass || (field.dataset.validationHighlight === 'false' && !field.value.trim());
+        mark(partsOf(this, field), staysNeutral ? undefined : true);
       },
     });
     const texts: Record<string, string | ((parameter: unknown) => string)> = messages();

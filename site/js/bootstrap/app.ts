@@ -9,8 +9,10 @@ import { isIos, isPhone, platform } from 'site/js/native/platform';
 import { commonutils } from 'site/js/utils/common/CommonUtils';
 import { inBackground } from 'site/js/utils/common/inBackground';
 import { frameDrawn } from 'site/js/utils/common/motion';
+import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { store } from 'site/js/utils/common/store';
 import { locationservice } from 'site/js/utils/geo/GeoLocationService';
+import { quietly } from 'site/js/utils/loader/Loader';
 import { navmanager } from 'site/js/utils/managers/NavigationManager';
 import { popupviewmanager } from 'site/js/utils/managers/PopupViewManager';
 import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
@@ -24,7 +26,9 @@ import { appconfigurationcontentoverrider } from 'site/packages/cms/js/AppConfig
 import { externalcontentmanager } from 'site/packages/cms/js/ExternalContentManager';
 import { updatemanager } from 'site/packages/forceUpdate/utils/UpdateManager';
 import { AjaxInit } from './AjaxInit';
-import { dispatchExternalUrl, subscribeDeepLinks } from './deepLinks';
+import { AppHistory } from './AppHistory';
+import { dispatchExternalUrl, dispatchPendingUrl, subscribeDeepLinks } from './deepLinks';
+import { watchDocuments } from './documents';
 import { type MobileApp, mobileapp } from './namespace';
 import { PackageInit } from './PackageInit';
 import { Panels } from './Panels';
@@ -61,6 +65,7 @@ const scannerContent = 'site/packages/cms/mock/en/1.0.0/barcodeScannerContent.js
 /** Brings the app from the empty start page to its first screen. */
 export const initialize = () => {
   watchScrolling();
+  watchDocuments();
   silenceLog();
   setSharedRecord();
   listenToDevice();
@@ -83,7 +88,7 @@ export const initialize = () => {
   // The first page is drawn inside this publish.
   messagebus.publish(EVENTS.APP_INITIALIZE_AFTER);
   signInAgain();
-  dispatchExternalUrl(sessionStorage.getItem('externalUrl'));
+  dispatchPendingUrl();
   inBackground('app', overrideTexts());
   setTimeout(fetchAhead, 1000);
 };
@@ -110,7 +115,6 @@ const silenceLog = () => {
 };
 
 const setSharedRecord = () => {
-  mobileconfig.screenHeight = window.screen.height;
   Object.assign(mobileapp, {
     playerClub: { code: '', type: '' },
     lang: navigator.language || 'en',
@@ -136,6 +140,7 @@ const listenToDevice = () => {
   Object.assign(globalThis, { mobileapp });
   // Heard before the route history, which then shows the page.
   window.addEventListener('hashchange', closePopupWithPage);
+  document.addEventListener('click', navutils.followLink);
   document.addEventListener('deviceready', onDeviceReady);
 };
 
@@ -174,6 +179,7 @@ const prepareContent = () => {
 };
 
 const startRouters = (): StartOptions => {
+  Backbone.history = new AppHistory();
   const options = { panels: Panels.init() };
   const router = new AppRouter(options);
   mobileapp.routers = { AppRouter: router };
@@ -208,7 +214,7 @@ const adaptToScreen = () => {
 };
 
 const checkForUpdate = async () => {
-  if (mobileconfig.update.enabled) await updatemanager.checkForUpdate();
+  if (mobileconfig.update.enabled) await quietly(() => updatemanager.checkForUpdate());
 };
 
 const onAppInitializeAfter = () => {
@@ -272,7 +278,7 @@ const keepPageStill = (event: TouchEvent) => {
 
 /** What depends on the time that the app was away. */
 const onDeviceResume = () => {
-  dispatchExternalUrl(sessionStorage.getItem('externalUrl'));
+  dispatchPendingUrl();
   if (!checkNetwork()) return;
   ensureAppStarted();
   inBackground('app', checkForUpdate());

@@ -1,4 +1,5 @@
 import { native } from 'site/js/native/native';
+import { storageOf } from 'site/js/utils/common/store';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { ExternalUrlManager } from 'site/packages/player/activateAccount/managers/ExternalUrlManager';
 
@@ -12,6 +13,9 @@ declare module 'site/js/native/native' {
     universalLinks?: { subscribe(event: string, handler: (event: { url: string }) => void): void };
   }
 }
+
+/** Where the phone's shell leaves a link that came while the app was closed or away. */
+const pendingUrl = 'externalUrl';
 
 /** The first part that the address holds decides. */
 const rules = [
@@ -57,8 +61,11 @@ export const dispatchExternalUrl = (url: string | null | undefined) => {
     messagebus.publish(EVENTS.FORCE_CURRENT_POPUP_TO_CLOSE);
     messagebus.publish(rule[1], url);
   }
-  sessionStorage.removeItem('externalUrl');
+  storageOf('sessionStorage')?.removeItem(pendingUrl);
 };
+
+/** The link that opened the app, or brought it back. */
+export const dispatchPendingUrl = () => dispatchExternalUrl(storageOf('sessionStorage')?.getItem(pendingUrl));
 
 /** Links reach the app from the system, by its own scheme, or while it was closed. */
 export const subscribeDeepLinks = () => {

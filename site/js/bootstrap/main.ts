@@ -3,6 +3,7 @@ import { inBackground } from 'site/js/utils/common/inBackground';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { initialize } from './app';
 import { mobileapp } from './namespace';
+import { endRecovery, recover } from './recover';
 
 /** Its code is loaded only where it answers. */
 const startOfflinePlatform = async () => {
@@ -15,9 +16,9 @@ const start = async () => {
     inBackground('main', startOfflinePlatform()),
   );
   // A failure that is switched on also stands in the way of the real platform.
-  const fails = Object.values(mobileconfig.dynamicMockLoader).includes(true);
+  const fails = Object.values(mobileconfig.dynamicMockLoader).some(Boolean);
   if (mobileconfig.externalServiceManagerMockEnabled || fails) await startOfflinePlatform();
   initialize();
 };
 
-start().catch((reason) => console.error('[main] the app could not start', reason));
+start().then(endRecovery, recover);

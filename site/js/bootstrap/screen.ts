@@ -1,5 +1,6 @@
 import $ from 'jquery';
 import { isIos } from 'site/js/native/platform';
+import { store } from 'site/js/utils/common/store';
 
 const sizeKey = 'root-font-size';
 const scrollPause = 300;
@@ -14,12 +15,12 @@ export const applyTextZoom = (zoom?: number) => {
   const [small, medium] = isIos() ? [119, 206] : [100, 115];
   const size = zoom <= small ? 14 : zoom <= medium ? 16 : 18;
   setRootFontSize(size);
-  localStorage.setItem(sizeKey, String(size));
+  store.set(sizeKey, size);
 };
 
 /** The last size, until the phone tells its zoom. */
 export const applyStoredTextZoom = () => {
-  const size = Number(localStorage.getItem(sizeKey));
+  const size = store.get<number>(sizeKey);
   if (size) setRootFontSize(size);
 };
 

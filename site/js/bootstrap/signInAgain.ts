@@ -3,14 +3,17 @@ import { store } from 'site/js/utils/common/store';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { type PlayerData, session } from 'site/js/utils/session/Session';
 
+/** Where the phone keeps who is signed in. */
+export const keptPlayer = { token: 'QvappToken', data: `${mobileconfig.appName}-playerData` };
+
 /** A player whose token is still good stays signed in over a restart. */
 export const signInAgain = () => {
-  const token = store.get<{ creationTime?: number; tokenExpiry: number }>('QvappToken');
+  const token = store.get<{ creationTime?: number; tokenExpiry: number }>(keptPlayer.token);
   if (!token?.creationTime) return;
   if (token.tokenExpiry <= Date.now()) {
     void session.logout();
     return;
   }
-  session.loginWithToken(store.get<PlayerData>(`${mobileconfig.appName}-playerData`));
+  session.loginWithToken(store.get<PlayerData>(keptPlayer.data));
   messagebus.publish(EVENTS.DRAW_GAME_REFRESH_PAGE);
 };

@@ -1,10 +1,15 @@
+import dayjs from 'dayjs';
 import $ from 'jquery';
+import { session } from 'site/js/utils/session/Session';
 
 /** What stands in another field. */
 export const textOf = (selector: string) => String($(selector).val() ?? '');
 
 const email = /^[\w'+-]+(\.[\w'+-]+)*@([\w-]*[a-z0-9]\.)+[a-z]{2,7}$/i;
 const postOfficeBox = /(^|[^a-z0-9_])(p\. ?o\.|po ?box|box|pob|p o box)(?![a-z0-9_])/i;
+
+/** A telephone number without what separates its digits. */
+const unmasked = (text: string) => text.replace(/[/()\s-]/g, '');
 
 const differs: ValidationRule = (value, _field, selector: string) => value === '' || value !== textOf(selector);
 
@@ -20,9 +25,9 @@ export const validationRules = {
   /** Takes a pattern; a blank value passes. */
   regex: (value, _field, pattern: string | RegExp) => !value.trim() || new RegExp(pattern).test(value.trim()),
 
-  /** Takes blanks off the field's ends. */
-  trimSpaces: (value, field) => {
-    field.value = value.trim();
+  /** Takes blanks off the field's ends, but not while somebody types there. */
+  trimSpaces(_value, field) {
+    if (field !== document.activeElement) field.value = field.value.trim();
     return true;
   },
 
@@ -50,6 +55,22 @@ export const validationRules = {
   equalToIgnoreCase: equalsIgnoringCase((text) => text),
   equalToIgnoreCaseTrim: equalsIgnoringCase((text) => text.trim()),
   integer: (value) => Number(value) !== 0 && Number(value) === Number.parseInt(value, 10),
+  exactlength: (value, _field, length: number) => value === '' || value.length === length,
+  validUsNumber: (value) => /^([2-9]|$)/.test(unmasked(value)),
+  exactMaskedLength: (value) => value === '' || unmasked(value).length === 10,
+  maskedInputDigits: (value) => /^\d*$/.test(unmasked(value)),
+
+  /** Passes for a date in the past, and leaves to other rules what is no date. */
+  dateInFuture: (value) => !(dayjs(value).valueOf() >= Date.now()),
+
+  doesNotContainUserName(value) {
+    const { fullUserName } = session.getPlayerData() ?? {};
+    return !fullUserName || !value.toLowerCase().includes(fullUserName.toLowerCase());
+  },
+
+  /** An amount in dollars: "20", "$ 1,234.50". */
+  currency: (value) => value === '' || /^\$?\s*(?=.*\d)(\d{1,3}(,\d{3})+|\d*)(\.\d{0,2})?$/.test(value.trim()),
+
   alphanumeric: (value) => value === '' || /^\w+$/.test(value),
   onlyOneField: (value, _field, others: string[]) =>
     value === '' || others.every((selector) => textOf(selector) === ''),

@@ -8,6 +8,9 @@ class Draw extends BaseModel<{ id: number }> {
   override url() {
     return 'https://mock/api/draw';
   }
+  override parse(reply: { id: number }) {
+    return { id: reply.id };
+  }
 }
 
 const now = 1_700_000_000_000;
@@ -31,7 +34,8 @@ test.each([
   { name: 'a fresh copy can be passed over', age: 1, options: { forceRefresh: true }, answer: newest },
   { name: 'without network any copy answers', age: 9e9, options: { forceRefresh: true }, offline: true, answer: kept },
   { name: 'a copy of the future is read anew', age: -60_001, answer: newest },
-  { name: 'an unreadable copy counts as none', age: 1, text: '{"id":', answer: newest },
+  { name: 'a broken copy counts as none', age: 1, text: '{"id":', answer: newest },
+  { name: 'a copy that the record cannot read gives way', age: 1, text: 'null', answer: newest },
 ])('$name', async ({ age, options, offline, text, answer }) => {
   vi.spyOn(Date, 'now').mockReturnValue(now);
   vi.spyOn(commonutils, 'hasNetworkAccess').mockReturnValue(!offline);
@@ -54,6 +58,13 @@ test('a failed read leaves the old copy', async () => {
   fakeServer({ 'GET /draw': { status: 500 } });
   store.set('draw', kept);
   expect(await fetch({ key: 'draw' })).toEqual({ status: 500 });
+  expect(store.get('draw')).toEqual(kept);
+});
+
+test('a reply that the record cannot read is a failure, and leaves the old copy', async () => {
+  fakeServer({ 'GET /draw': { body: 'null' } });
+  store.set('draw', kept);
+  expect(await fetch({ key: 'draw' })).toEqual({ status: 200 });
   expect(store.get('draw')).toEqual(kept);
 });
 

@@ -24,24 +24,27 @@ type Transport = (method: Method, resource: Resource, options: SyncOptions) => u
 
 const defaultAge = 60_000;
 
-/** The copy is worth less than the reply: a full store never keeps a reply from its caller. */
-const keep = (key: string, response: unknown) => {
-  try {
-    store.set(key, response);
-    store.set(stampOf(key), Date.now());
-  } catch {
-    store.remove(key);
-    store.remove(stampOf(key));
-  }
-};
-
 const isFresh = ({ key, maxRefresh, forceRefresh }: CacheOptions) => {
   const stamp = store.get<number>(stampOf(key));
   // A stamp of the future says nothing: the phone's clock was set back.
   return !forceRefresh && stamp !== undefined && Math.abs(Date.now() - stamp) <= (maxRefresh || defaultAge);
 };
 
-/** Sends through `transport`, unless a kept copy answers or there is no network. Never answers within the call. */
+/** Hands a reply over; false when it holds what its record cannot read. */
+const isRead = (handOver: () => void) => {
+  try {
+    handOver();
+    return true;
+  } catch (reason) {
+    console.log('[cachedSync] a reply cannot be read:', (reason as Error).message);
+    return false;
+  }
+};
+
+/**
+ * Sends through `transport`, unless a kept copy answers or there is no network. Never answers within the call. A reply
+ * that cannot be read is a failure, and no copy of it stays.
+ */
 export const cachedSync = (method: Method, resource: Resource, options: SyncOptions, transport: Transport) => {
   const isOnline = commonutils.hasNetworkAccess();
   const cache = method === 'read' ? options.localstorage : undefined;
@@ -49,18 +52,26 @@ export const cachedSync = (method: Method, resource: Resource, options: SyncOpti
   const { success, error } = options;
   options.cache = options.cache === true;
 
-  if (isOnline && copy === undefined) {
-    if (cache) {
-      options.success = (response, ...rest) => {
-        keep(cache.key, response);
-        success?.(response, ...rest);
-      };
-    }
+  const ask = () => {
+    options.success = (response, status, request) => {
+      if (!isRead(() => success?.(response, status, request))) {
+        error?.({ status: request?.status }, 'parsererror');
+      } else if (cache) {
+        store.set(cache.key, response);
+        store.set(stampOf(cache.key), Date.now());
+      }
+    };
     return transport(method, resource, options);
-  }
+  };
+  if (isOnline && copy === undefined) return ask();
+
   setTimeout(() => {
-    if (copy === undefined) error?.({}, 'Please make sure you are connected to internet');
-    else success?.(copy, 'success');
+    if (cache && copy !== undefined) {
+      if (isRead(() => success?.(copy, 'success'))) return;
+      store.dropCopy(cache.key);
+    }
+    if (isOnline) ask();
+    else error?.({}, 'Please make sure you are connected to internet');
   });
   return undefined;
 };

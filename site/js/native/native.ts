@@ -6,7 +6,6 @@ export interface Native {
   statusBar?: StatusBar;
   splashScreen?: { hide(): void };
   textZoom?: { get(answer: (percent?: number) => void): void; usePreferredTextZoom(use: boolean): void };
-  screenReader?: { isRunning(answer: (running: boolean) => void): void };
   pageTransitions?: PageTransitions;
   app?: { exitApp(): void };
   connection?: { readonly type: string };

@@ -4,6 +4,7 @@ import { mobileapp } from 'site/js/bootstrap/namespace';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { navmanager } from 'site/js/utils/managers/NavigationManager';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
+import { session } from 'site/js/utils/session/Session';
 import { SiteMaintenanceManager } from 'site/packages/maintenance/utils/SiteMaintenanceManager';
 import { NetworkConnectionManager } from 'site/packages/networkConnection/utils/NetworkConnectionManager';
 import { signIn } from 'tests/player';
@@ -79,17 +80,12 @@ describe('the route guard', () => {
   });
 
   it('holds a player back until the current terms are accepted, but lets them be read', () => {
-    let goOn: (() => void) | undefined;
-    messagebus.subscribe(EVENTS.OPEN_TERMS_AND_CONDITIONS_POPUP, {}, (popup) => {
-      goOn = popup?.onAccepted;
-    });
     signIn({ acceptedTermsAndConditionsDate: 1000 });
     mobileapp.tAndC = { isNew: true, lastUpdate: 2000 };
     expect(go('player/tandc')).toEqual(['terms']);
     expect(go('open')).toEqual(['terms popup']);
-    signIn({ acceptedTermsAndConditionsDate: 2000 });
-    goOn?.();
-    expect(seen).toEqual(['terms popup', 'open']);
+    session.updateTermsAndConditionsDate({ termsAndConditionsId: 2000 });
+    expect(go('logged')).toEqual(['logged']);
   });
 
   it('leads everywhere to the maintenance page while the platform is under maintenance', () => {
@@ -105,23 +101,5 @@ describe('the route guard', () => {
     messagebus.publish(EVENTS.NETWORK_NO_CONNECTION_MODE_ON);
     expect(seen).toEqual(['open']);
     expect(go('logged')).toEqual(['no network']);
-  });
-});
-
-describe('navutils', () => {
-  it('draws home anew and leaves any other route on screen alone', () => {
-    go('open');
-    expect(seen).toEqual(['open']);
-    navutils.redirect('#open');
-    navutils.redirect('');
-    expect(seen).toEqual(['open']);
-    navutils.redirect('#');
-    navutils.redirect('#');
-    expect(seen).toEqual(['open', 'home', 'home']);
-  });
-
-  it('takes a broken route for home', () => {
-    history.replaceState(null, '', '#game/undefined/wizard');
-    expect(navutils.isHomePage()).toBe(true);
   });
 });

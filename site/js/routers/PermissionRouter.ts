@@ -42,7 +42,9 @@ export class PermissionRouter extends Backbone.Router {
     return super.route(pattern, (...parameters: unknown[]) => {
       // All three, whatever the first found: changed terms are shown on the no-network page too.
       const held = [this.#checkMaintenance(pattern), this.#checkNetwork(pattern), this.#checkTerms(pattern)];
-      if (!held.includes(true) && this.#checkPermission(pattern)) handler.apply(this, parameters);
+      if (held.includes(true) || !this.#checkPermission(pattern)) return;
+      mobileapp.callbacks.prev?.endWaits();
+      handler.apply(this, parameters);
     });
   }
 
@@ -50,7 +52,7 @@ export class PermissionRouter extends Backbone.Router {
     const page = SiteMaintenanceManager.maintenancePageUrl;
     if (!SiteMaintenanceManager.isMaintenanceModeInProgress() || `#${pattern}` === page) return false;
     console.log('[PermissionRouter] maintenance mode is on');
-    navutils.redirect(page);
+    navutils.redirect(page, { replace: true });
     return true;
   }
 
@@ -60,13 +62,13 @@ export class PermissionRouter extends Backbone.Router {
     const worksOffline = this.network()[pattern] === 'offline';
     NetworkConnectionManager.redirectCurrentRouteOnOffline(!worksOffline);
     if (worksOffline) return false;
-    navutils.redirect(page);
+    navutils.redirect(page, { replace: true });
     return true;
   }
 
   #checkTerms(pattern: string): boolean {
     if (!session.isAuthenticated() || openWithoutTerms.includes(pattern) || !session.haveTermsChanged()) return false;
-    messagebus.publish(EVENTS.OPEN_TERMS_AND_CONDITIONS_POPUP, { onAccepted: () => Backbone.history.loadUrl() });
+    session.askForTerms();
     mobileapp.disablePageDiv.hide();
     return true;
   }

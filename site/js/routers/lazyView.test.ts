@@ -1,8 +1,10 @@
 import Backbone from 'backbone';
 import { mobileapp } from 'site/js/bootstrap/namespace';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
+import { BaseView } from 'site/js/views/BaseView';
 import { expect, it, vi } from 'vitest';
 import { lazyView } from './lazyView';
+import { PermissionRouter } from './PermissionRouter';
 
 /** A page whose code comes when `arrive` is called. */
 const page = (name: string, shown: string[]) => {
@@ -46,4 +48,29 @@ it('tells the player when the code cannot be loaded, and tries again at the next
   cart.visit();
   cart.loads[1]?.arrive();
   await vi.waitFor(() => expect(shown).toEqual(['cart']));
+});
+
+it('ends what the last page waits for with the tap, not when the code of the next one is there', async () => {
+  class GamePage extends BaseView {
+    override render() {
+      return this;
+    }
+  }
+  class TestRouter extends PermissionRouter {
+    override routes() {
+      return { cart: page('cart', []).visit };
+    }
+  }
+  new TestRouter({ panels: [] });
+  Backbone.history.start({ silent: true });
+  const game = new GamePage();
+  await game.changePage();
+
+  const seen: string[] = [];
+  const quickPick = new Promise((resolve) => setTimeout(resolve));
+  void game.during(quickPick).then(() => seen.push('left behind'));
+  Backbone.history.navigate('cart', { trigger: true });
+  // Until then the page goes on working.
+  void game.during(quickPick).then(() => seen.push('asked for again'));
+  await vi.waitFor(() => expect(seen).toEqual(['asked for again']));
 });

@@ -1,4 +1,5 @@
 import Backbone from 'backbone';
+import { mobileapp } from 'site/js/bootstrap/namespace';
 import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
 
 let latest: object | undefined;
@@ -29,7 +30,8 @@ export const lazyView = <Module, View>(load: () => Promise<Module>, create: (mod
       }
       await show(view);
     } catch (error) {
-      if (!hasMovedOn()) globalmessagenotifier.showError(error);
+      // A link may have opened the app on this page: there is no other to stay on.
+      if (!hasMovedOn()) globalmessagenotifier.showError(error, mobileapp.callbacks.prev ? undefined : '#');
     }
   };
 

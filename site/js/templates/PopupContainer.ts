@@ -7,7 +7,10 @@ export const PopupContainer = ({ type, hasCloseButton }: { type: string; hasClos
       <div class="popup__card">
         ${
           hasCloseButton &&
-          html`<button type="button" class="btn btn--text btn--icon popup__close" data-qb-selector="popupClose" aria-label="Close popup dialog">${icon('x')}</button>`
+          html`
+            <div class="popup__side">
+              <button type="button" class="btn btn--text btn--icon popup__close" data-qb-selector="popupClose" aria-label="Close popup dialog">${icon('x')}</button>
+            </div>`
         }
         <div class="popup__content" data-qb-selector="popupContent"></div>
       </div>

@@ -23,7 +23,7 @@ export class BaseAlertPopupView<Options extends AlertOptions = AlertOptions> ext
   }
 
   override closePopup() {
-    if (!this.isOpen || this.$('#closeButton').hasClass('ui-disabled')) return;
+    if (!this.isOpen || this.$('#closeButton').is(':disabled, .ui-disabled')) return;
     this.close();
     this.options.closeCallback?.();
   }

@@ -32,7 +32,8 @@ export abstract class BaseCarouselPopupView<Options extends PopupOptions> extend
   }
 
   override close(cancelled?: boolean) {
-    this.carousel?.destroy();
+    // The slide on screen stays in its place while the popup leaves.
+    this.carousel?.destroy(true, false);
     this.carousel = undefined;
     super.close(cancelled);
   }

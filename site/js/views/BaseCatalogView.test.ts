@@ -1,5 +1,6 @@
 import $ from 'jquery';
 import { html } from 'site/js/utils/common/html';
+import { PagedRecords } from 'site/js/utils/common/pages';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { UserError } from 'site/js/utils/messages/UserError';
 import { beforeEach, expect, it, vi } from 'vitest';
@@ -8,6 +9,7 @@ import type { PopupRequest } from './BasePopupView';
 import { FilterPanelView } from './FilterPanelView';
 
 const perPage = 8;
+const picture = 'data:image/gif;base64,R0lGODlhAQABAAAAACH5BAEKAAEALAAAAAABAAEAAAICTAEAOw==';
 let cheapest = 0;
 
 class GamesView extends BaseCatalogView<number[], number> {
@@ -22,18 +24,8 @@ class GamesView extends BaseCatalogView<number[], number> {
     resetSort: () => undefined,
     getFilterDisplayLabels: () => ({}),
     getSortDisplayLabel: () => '',
-    getFilteredCollection(prices: number[], size: number) {
-      const left = prices.filter((price) => price >= cheapest);
-      let start = 0;
-      return {
-        getFilteredLength: () => left.length,
-        hasNextPage: () => start + size < left.length,
-        nextPage: () => {
-          start += size;
-        },
-        toJSON: () => left.slice(start, start + size),
-      };
-    },
+    getFilteredCollection: (prices: number[], size: number) =>
+      new PagedRecords(prices, { perPage: size, where: (price) => price >= cheapest }),
   };
   itemProvider = async () => Array.from({ length: 20 }, (_, index) => index + 1);
   getTemplate() {
@@ -87,11 +79,13 @@ it('goes on to the next page at the end of the list, and starts again when a fil
   expect($('#games')).toHaveLength(0);
 });
 
-it('fills the screen with short pages', async () => {
+it('fills the screen with short pages, whose pictures fade in', async () => {
   const page = new GamesView();
-  page.itemTemplate = (price) => html`<li>${price}</li>`;
-  await page.handlePageChange();
-  await vi.waitFor(() => expect(shown()).toHaveLength(20));
+  page.itemTemplate = (price) => html`<li><img src="${picture}" alt="">${price}</li>`;
+  const drawn = page.handlePageChange();
+  page.imageFadeIn('li > img');
+  await drawn;
+  await vi.waitFor(() => expect($('li > img.fade-in')).toHaveLength(20));
 });
 
 it('says why the items cannot be read', async () => {

@@ -1,24 +1,16 @@
 import $ from 'jquery';
 import type { Markup } from 'site/js/utils/common/html';
-import { EVENTS } from 'site/js/utils/messages/MessageBus';
+import type { PagedRecords } from 'site/js/utils/common/pages';
 import { InfinityScrollWidget } from 'site/js/widgets/InfinityScrollWidget';
 import { BaseView } from './BaseView';
-import { type BusHandler, on } from './CommonBaseView';
 import type { FilterManager, FilterPanelView } from './FilterPanelView';
 
-/** Items as filters and sort leave them, in pages. */
-export interface PagedItems<Item> {
-  getFilteredLength(): number;
-  hasNextPage(): boolean;
-  nextPage(): void;
-  /** Those of the current page. */
-  toJSON(): readonly Item[];
-}
-
 export interface CatalogFilterManager<Items, Item> extends FilterManager {
-  getFilteredCollection(items: Items, perPage: number): PagedItems<Item>;
+  /** The items as filters and sort leave them. */
+  getFilteredCollection(items: Items, perPage: number): PagedRecords<Item>;
 }
 
+const list = '[data-qb="catalog-list"]';
 const rowHeight = 172;
 const aboveList = 170;
 
@@ -35,7 +27,7 @@ export const elementsPerPage = (width: number, height: number, headerHeight: num
 export abstract class BaseCatalogView<Items, Item> extends BaseView {
   /** All that the catalogue holds, as last read. */
   items?: Items;
-  filteredItems?: PagedItems<Item>;
+  filteredItems?: PagedRecords<Item>;
   #list?: InfinityScrollWidget<Item>;
   #filterView?: FilterPanelView;
 
@@ -51,10 +43,6 @@ export abstract class BaseCatalogView<Items, Item> extends BaseView {
   abstract initializeFilter(): FilterPanelView;
   /** Draws the controls that stand on the page itself, if it has any. */
   renderFilterWidget?(bar: HTMLElement): void;
-
-  override messageBusEventHandlers(): BusHandler[] {
-    return [on(EVENTS.INFINITY_SCROLL_NEXT_PAGE, this.nextPage)];
-  }
 
   async handlePageChange() {
     await this.changePage();
@@ -74,13 +62,11 @@ export abstract class BaseCatalogView<Items, Item> extends BaseView {
     this.renderTemplate(this.getTemplate());
     const bar = this.el.querySelector<HTMLElement>('#filterPanel');
     if (bar) this.renderFilterWidget?.(bar);
-    const el = this.el.querySelector<HTMLElement>('[data-qb="catalog-list"]');
+    const el = this.el.querySelector<HTMLElement>(list);
     if (el) {
       this.#list = new InfinityScrollWidget({
         el,
         itemTemplate: (item, index) => this.itemTemplate(item, index),
-        getDisplayItems: () => this.getDisplayItems(),
-        hasNextPage: () => this.hasNextPage(),
       });
     }
     return this;
@@ -95,9 +81,9 @@ export abstract class BaseCatalogView<Items, Item> extends BaseView {
   async renderItems() {
     if (this.items === undefined) return;
     this.filteredItems = this.filterManager.getFilteredCollection(this.items, this.getNumberOfElementsPerPage());
-    await this.#list?.renderItems();
+    await this.#list?.show(this.filteredItems);
     window.scrollTo(0, 0);
-    const count = this.filteredItems.getFilteredLength();
+    const count = this.filteredItems.all.length;
     this.$('#filters span').text(count);
     if (!count) this.showAlert(this.i18n.filterNoResults, this.i18n.filterAlertTitle);
   }
@@ -107,28 +93,17 @@ export abstract class BaseCatalogView<Items, Item> extends BaseView {
     void this.renderItems();
   }
 
-  hasNextPage() {
-    return this.filteredItems?.hasNextPage() ?? false;
-  }
-
-  nextPage() {
-    this.filteredItems?.nextPage();
-  }
-
-  /** Catalogues may add what their items show. */
-  async getDisplayItems(): Promise<readonly Item[]> {
-    return this.filteredItems?.toJSON() ?? [];
-  }
-
   openFilterPanel() {
     this.#filterView?.open();
   }
 
-  /** Pictures appear softly, each when it is there. */
+  /** The list's pictures appear softly, each when it is there; those of later pages too. */
   imageFadeIn(selector: string) {
-    this.$(selector)
-      .off('load.fade')
-      .on('load.fade', ({ currentTarget }) => currentTarget.classList.add('fade-in'));
+    const fadeIn = ({ target }: Event) => {
+      if (target instanceof Element && target.matches(selector)) target.classList.add('fade-in');
+    };
+    // Pictures tell only on the way down that they have loaded.
+    this.$(list)[0]?.addEventListener('load', fadeIn, true);
   }
 
   getNumberOfElementsPerPage() {

@@ -7,6 +7,8 @@ export interface ConfirmOptions extends PopupOptions {
   /** In place of the dialog's own markup; its buttons keep their ids. */
   template?: (data: ConfirmData) => Markup;
   confirmCallback?: () => void;
+  /** In its place where the question is put by `ask`; the popup makes room at once. */
+  onAnswer?: (answer: true) => void;
 }
 
 /** How long a confirmed popup stays, so that the player sees what was chosen. */
@@ -29,18 +31,18 @@ export abstract class BaseConfirmPopupView<
   confirm() {
     if (this.#confirmed) return;
     this.#confirmed = true;
+    if (this.options.onAnswer) {
+      this.options.onAnswer(true);
+      this.close();
+      return;
+    }
     this.disableGUI();
     setTimeout(() => this.close(), closingDelay);
     this.options.confirmCallback?.();
   }
 
-  /** Escape answers as the cancel button does, also where the frame has no close control. */
-  override get canBeDismissed() {
-    return this.hasCloseButton || !this.options.data?.hideCancelButton;
-  }
-
   override closePopup() {
-    if (!this.$('#confirmPopupCancelButton').hasClass('ui-disabled')) this.close();
+    if (!this.$('#confirmPopupCancelButton').is(':disabled, .ui-disabled')) this.close();
   }
 
   disableGUI() {

@@ -1,11 +1,11 @@
 import $ from 'jquery';
-import { mobileconfig } from 'site/config/MobileConfig';
 import { mobileapp } from 'site/js/bootstrap/namespace';
 import { native } from 'site/js/native/native';
 import { PopupContainer } from 'site/js/templates/PopupContainer';
 import { commonutils } from 'site/js/utils/common/CommonUtils';
-import { elementFrom, setHtml } from 'site/js/utils/common/dom';
+import { cover, elementFrom, setHtml } from 'site/js/utils/common/dom';
 import { clean, html, type Markup } from 'site/js/utils/common/html';
+import { removeAfterMotion } from 'site/js/utils/common/motion';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { checkForFeatureTours } from 'site/packages/featureTourManager/FeatureTourManager';
 import { CommonBaseView } from './CommonBaseView';
@@ -19,7 +19,9 @@ export interface PopupOptions<Params = unknown> {
   createElTemplateParams?: Params & { showPopupContainerCloseButton?: boolean };
   /** Close the popup that is open first, or else wait until it has closed. */
   forceClose?: boolean;
-  /** Runs at every closing of the popup, also when another one takes its place. */
+  /** It waits its turn while another one opens, and then no other takes its place. */
+  required?: boolean;
+  /** Runs at every closing of the popup, also when another one takes its place, and when it never opens. */
   cancelCallback?: () => void;
 }
 
@@ -49,18 +51,23 @@ declare module 'site/js/utils/messages/MessageBus' {
 type NoticeType = 'W' | 'E' | 'I';
 const noticeStyles: Record<NoticeType, string> = { W: 'popup-warning', E: 'popup-error', I: 'popup-info' };
 
+/** The popup goes as it came; it is out of reach at once. */
+const leave = (container: HTMLElement) => {
+  $(container).removeClass('in').attr('aria-hidden', 'true').prop('inert', true);
+  void removeAfterMotion(container);
+};
+
 /** A dialog over the page. Asked for over the bus, made for one opening by the popup manager. */
 export abstract class BasePopupView<Options extends PopupOptions = PopupOptions> extends CommonBaseView {
   /** Styles the container: `popup popup--<type>`. */
   popupType = 'standard';
   /** Sent with the notice that the popup has closed. */
   popupName?: string;
-  /** No other popup may take its place. */
-  required = false;
   /** Resolves when the popup is gone. */
   readonly popupRemoved: Promise<void>;
   #removed: () => void = () => undefined;
   #container: HTMLElement | undefined;
+  #uncover: () => void = () => undefined;
   #opener: Element | null = null;
   readonly #notices = new Map<string, NoticeType>();
 
@@ -100,24 +107,28 @@ export abstract class BasePopupView<Options extends PopupOptions = PopupOptions>
     this.#container = container;
     $(container).find('[data-qb-selector="popupContent"]').append(this.el);
     $('#container').append(container);
-    $(container).find('[data-qb="popupHeight"]').css('height', mobileconfig.screenHeight);
     this.delegateEvents();
     $(container).on('click', '[data-qb-selector="popupClose"]', () => this.closePopup());
     $(document).on(`keydown.${this.cid}`, (event) => {
-      if (event.key === 'Escape' && this.canBeDismissed) this.closePopup();
+      if (event.key === 'Escape') this.dismiss();
     });
 
     $(document.body).addClass('popup-open');
-    $('#header, #pageContent').prop('inert', true);
+    this.#uncover = cover(container);
     // The first frame draws the popup where its way in starts.
     requestAnimationFrame(() => container.classList.add('in'));
     this.#focus(container);
     checkForFeatureTours($(container));
   }
 
-  /** What the popup's own close controls and Escape do. */
+  /** What the popup's own close controls do. */
   closePopup() {
     this.close();
+  }
+
+  /** What Escape and the device's back button do. */
+  dismiss() {
+    if (this.canBeDismissed) this.closePopup();
   }
 
   close(cancelled = true) {
@@ -126,14 +137,15 @@ export abstract class BasePopupView<Options extends PopupOptions = PopupOptions>
     $(document).off(`.${this.cid}`);
     commonutils.hideKeyboard();
     native.statusBar?.show();
-    $(this.#container).remove();
+    this.undelegateEvents();
+    this.stopListening();
+    leave(this.#container);
     this.#container = undefined;
-    this.remove();
 
     mobileapp.currentPopup = undefined;
     mobileapp.disablebackbutton = false;
     $(document.body).removeClass('popup-open');
-    $('#header, #pageContent').prop('inert', false);
+    this.#uncover();
     this.#giveFocusBack();
 
     this.#removed();
@@ -145,9 +157,13 @@ export abstract class BasePopupView<Options extends PopupOptions = PopupOptions>
     return this.options.createElTemplateParams?.showPopupContainerCloseButton !== false;
   }
 
-  /** Whether Escape closes the popup. */
+  get required() {
+    return this.options.required === true;
+  }
+
+  /** A popup in which something runs may ask Escape and the device's back button to leave it alone. */
   get canBeDismissed() {
-    return this.hasCloseButton;
+    return !this.required;
   }
 
   /** Where the popup shows its notices. */
@@ -184,7 +200,7 @@ export abstract class BasePopupView<Options extends PopupOptions = PopupOptions>
   /** To where the player was, or to the page that has come meanwhile. */
   #giveFocusBack() {
     if (this.#opener instanceof HTMLElement) this.#opener.focus({ preventScroll: true });
-    if (document.activeElement === document.body) mobileapp.callbacks.prev?.focusContent();
+    if (document.activeElement?.matches('body, [inert] *')) mobileapp.callbacks.prev?.focusContent();
   }
 
   #focus(container: HTMLElement) {

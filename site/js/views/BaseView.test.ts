@@ -1,3 +1,4 @@
+import Backbone from 'backbone';
 import $ from 'jquery';
 import { mobileconfig } from 'site/config/MobileConfig';
 import { mobileapp } from 'site/js/bootstrap/namespace';
@@ -17,7 +18,7 @@ let steps: string[] = [];
 
 class TestPage extends BaseView {
   constructor(
-    override readonly viewName: string,
+    readonly name: string,
     readonly markup = html`<button data-feature-name="sms">Send</button>`,
   ) {
     super();
@@ -29,15 +30,15 @@ class TestPage extends BaseView {
     return [on(REFRESH, this.refresh)];
   }
   refresh() {
-    steps.push(`${this.viewName} refreshed`);
+    steps.push(`${this.name} refreshed`);
   }
   override render() {
-    steps.push(`${this.viewName} drawn`);
+    steps.push(`${this.name} drawn`);
     return this.renderTemplate(this.markup);
   }
   override onViewRemove() {
     super.onViewRemove();
-    steps.push(`${this.viewName} left`);
+    steps.push(`${this.name} left`);
   }
 }
 
@@ -69,8 +70,6 @@ it('leaves one page before it draws the next, and each hears its topics while it
     'second refreshed',
   ]);
   expect($('#pageContent').children().toArray()).toEqual([second.el]);
-  expect(document.body.classList).toContain('page-second');
-  expect(document.body.classList).not.toContain('page-first');
   expect(transitionmanager.waitForPageTransition()).toBeUndefined();
 });
 
@@ -99,7 +98,7 @@ it('waits for what a page needs first, and never shows it when the player has go
 });
 
 it('leaves all to the page that another leads on to while it is drawn', async () => {
-  const home = new TestPage('home');
+  const home = new TestPage('home', html`<h1>home</h1>`);
   const offline = new TestPage('offline');
   vi.spyOn(offline, 'render').mockImplementation(() => {
     void home.changePage();
@@ -107,8 +106,49 @@ it('leaves all to the page that another leads on to while it is drawn', async ()
   });
   void offline.changePage();
   await Promise.resolve();
-  expect(document.body.classList).toContain('page-home');
-  expect(document.body.classList).not.toContain('page-offline');
+  expect(document.activeElement?.textContent).toBe('home');
+});
+
+it('gives its heading the focus, which a new drawing does not lose', async () => {
+  const page = new TestPage('cart', html`<p>3 plays</p><h1>Cart</h1>`);
+  const focused = () => document.activeElement?.textContent;
+  await page.changePage();
+  expect(focused()).toBe('Cart');
+  page.render();
+  expect(focused()).toBe('Cart');
+});
+
+it('lends the body its class', async () => {
+  const page = new TestPage('bare');
+  page.bodyClass = 'header-no-userbar wide';
+  document.body.className = 'keyboard-open';
+  await page.changePage();
+  expect(document.body.className).toBe('keyboard-open header-no-userbar wide');
+  await new TestPage('next').changePage();
+  expect(document.body.className).toBe('keyboard-open');
+});
+
+it('tells the player when it cannot be drawn, and leads on', async () => {
+  vi.spyOn(console, 'error').mockReturnValue();
+  let document: { title: string } | undefined;
+  class Terms extends BaseView {
+    override render() {
+      return this.renderTemplate(html`<h1>${(document as { title: string }).title}</h1>`);
+    }
+  }
+  const page = new Terms();
+  const fill = vi.fn();
+  Backbone.history.handlers = [{ route: /.*/, callback: () => void page.changePage().then(fill) }];
+  Backbone.history.start();
+  await Promise.resolve();
+  expect($('#pageContent').text()).toContain(common.generalError);
+  expect(transitionmanager.waitForPageTransition()).toBeUndefined();
+  expect(fill).not.toHaveBeenCalled();
+
+  document = { title: 'Terms' };
+  $('#pageContent button').trigger('click');
+  expect($('#pageContent').text()).toBe('Terms');
+  await vi.waitFor(() => expect(fill).toHaveBeenCalledOnce());
 });
 
 it('keeps the player from what this phone cannot do', async () => {
@@ -118,9 +158,11 @@ it('keeps the player from what this phone cannot do', async () => {
     for (const name of names) messagebus.publish(EVENTS.FEATURE_AVAILABILITY, { name, isAvailable: name !== 'sms' });
   });
   const button = (name: string) => html`<button data-feature-name="${name}"></button>`;
-  await new TestPage('phone', html`${['sms', 'bluetooth', 'sms'].map(button)}`).changePage();
+  const page = new TestPage('phone', html`${['sms', 'bluetooth', 'sms'].map(button)}`);
+  await page.changePage();
+  page.render();
   $('#pageContent button').trigger('click');
-  expect(steps).toEqual(['phone drawn', 'tapped']);
+  expect(steps).toEqual(['phone drawn', 'phone drawn', 'tapped']);
   expect(popups).toHaveLength(2);
   expect(popups[0]).toMatchObject({ popupClass: 'alert', data: { body: common.thisFeatureIsNotSupported } });
 });
@@ -132,7 +174,10 @@ it.each([
 ])('shows %s what is for them', async (_, registrationLevelName, expected) => {
   if (registrationLevelName) signIn({ registrationLevelName });
   const markup = html`<i>all</i><i data-qb-levels="light anonymous"> light</i><i data-qb-apptype="venuo"> venuo</i>`;
-  await new TestPage('levels', markup).changePage();
+  const page = new TestPage('levels', markup);
+  await page.changePage();
+  expect($('#pageContent').text()).toBe(expected);
+  page.render();
   expect($('#pageContent').text()).toBe(expected);
 });
 

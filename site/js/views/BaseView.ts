@@ -1,4 +1,4 @@
-import type { Model } from 'backbone';
+import Backbone, { type Model } from 'backbone';
 import $ from 'jquery';
 import { mobileconfig } from 'site/config/MobileConfig';
 import { mobileapp } from 'site/js/bootstrap/namespace';
@@ -6,11 +6,13 @@ import type { StartOptions } from 'site/js/bootstrap/StartOptions';
 import { DebugManager } from 'site/js/debugManager/DebugManager';
 import { type Direction, native, type TransitionOptions } from 'site/js/native/native';
 import { isIos, isPhone } from 'site/js/native/platform';
+import { PageFailedTmpl } from 'site/js/templates/PageFailedTmpl';
 import { commonutils } from 'site/js/utils/common/CommonUtils';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { transitionmanager } from 'site/js/utils/managers/TransitionManager';
 import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
+import { UserError } from 'site/js/utils/messages/UserError';
 import { common } from 'site/nls/i18n';
 import { checkForFeatureTours } from 'site/packages/featureTourManager/FeatureTourManager';
 import { checkRegistrationLevel } from './accessFilters';
@@ -29,12 +31,24 @@ declare module 'site/js/bootstrap/namespace' {
     transition?: string;
     offset?: number;
     /** The page on screen. */
-    callbacks: { prev?: Pick<BaseView, 'onViewRemove' | 'focusContent'> };
+    callbacks: { prev?: Pick<BaseView, 'route' | 'endWaits' | 'onViewRemove' | 'focusContent'> };
   }
 }
 mobileapp.callbacks = {};
 
 const slideTime = 300;
+
+/** The result of the work, which never comes once that is over. */
+const unless = <T>(isOver: () => boolean, work: Promise<T>): Promise<T> =>
+  new Promise((resolve, reject) => {
+    work.then(
+      (value) => isOver() || resolve(value),
+      (reason) => isOver() || reject(reason),
+    );
+  });
+
+/** Those of the page on screen. */
+let classesOnBody = '';
 
 /** A page. Its router makes it once and calls `handlePageChange` at each visit; it is drawn anew each time. */
 export abstract class BaseView<
@@ -42,17 +56,26 @@ export abstract class BaseView<
   M extends Model<any> | undefined = undefined,
 > extends CommonBaseView<M> {
   readonly panels: StartOptions['panels'];
-  /** Names the page in the body's class `page-<viewName>`. */
-  viewName = 'default';
+  /** For styles around the page: the body bears it while the page is on screen. */
   bodyClass = '';
   hideStatusBar = false;
   transitionName = 'slide';
   transitionOptions: TransitionOptions = { direction: 'left', duration: slideTime, iosdelay: 50, androiddelay: 100 };
+  /**
+   * The address that opened the page, for as long as it shows what belongs there. The one in the browser is another
+   * once the player goes elsewhere.
+   */
+  route?: string;
+  /** Another one each time that the page comes or goes. */
+  #switch = {};
+  /** Another one with every tap that leaves the page, too. */
   #visit = {};
 
   constructor(options?: Partial<StartOptions> & { model?: M }) {
     super(options as { model?: M });
     this.panels = options?.panels ?? [];
+    const { render } = this;
+    this.render = () => this.#draw(render);
   }
 
   /** Waited for before the page is drawn. */
@@ -60,50 +83,48 @@ export abstract class BaseView<
 
   /**
    * Puts the page on screen; done at once where nothing has to be waited for.
-   * Resolves when it is in place, and not at all when the player has gone elsewhere meanwhile.
+   * Resolves when it is in place, and not at all when it cannot be drawn or the player has gone elsewhere meanwhile.
    */
   changePage(): Promise<void> {
-    native.screenReader?.isRunning((running) => $(document.body).toggleClass('screen-reader-on', running));
-    transitionmanager.startPageTransition();
     // What is tapped has the focus; taken from the page with it, it would cost the browser a layout of its own.
     (document.activeElement as HTMLElement | null)?.blur();
-    mobileapp.callbacks.prev?.onViewRemove();
+    const last = mobileapp.callbacks.prev;
     mobileapp.callbacks.prev = this;
-    const visit = {};
-    this.#visit = visit;
-    this.subscribeMessageBusEvents();
+    last?.onViewRemove();
+    transitionmanager.startPageTransition();
     mobileapp.disablebackbutton = true;
+    this.route = navutils.getCurrentRoute();
+    this.subscribeMessageBusEvents();
 
+    const current = {};
+    this.#switch = current;
+    const hasLeft = () => this.#switch !== current;
+    const visit = this.#visit;
     const waits = this.doBeforeContentAnimationForNewView?.();
-    const inPlace = waits
-      ? this.during(waits).then(
-          () => this.#show(),
-          () => this.#show(),
-        )
-      : this.#show();
+    const show = () => this.#show();
+    const inPlace = waits ? unless(hasLeft, waits).then(show, show) : show();
+    let ended = Promise.resolve();
     // What a page finds while it is drawn may lead the player on to another.
-    if (inPlace || this.#visit !== visit) {
-      return this.during(inPlace ?? Promise.resolve(), visit).then(() => this.#afterSwitch());
-    }
-    this.#afterSwitch();
-    return Promise.resolve();
+    if (inPlace || hasLeft()) ended = unless(hasLeft, inPlace ?? ended).finally(() => this.#afterSwitch());
+    else this.#afterSwitch();
+    return unless(() => this.#visit !== visit, ended);
   }
 
-  /** The reply to wait for, unless the player has left the page by then: the wait ends with the visit. */
-  during<T>(work: Promise<T>, visit = this.#visit): Promise<T> {
-    return new Promise((resolve, reject) => {
-      const still = <V>(answer: (value: V) => void) => {
-        return (value: V) => {
-          if (this.#visit === visit) answer(value);
-        };
-      };
-      work.then(still(resolve), still(reject));
-    });
+  /** The reply to wait for, unless the player has left the page by then: the wait ends with the tap that leaves it. */
+  during<T>(work: Promise<T>): Promise<T> {
+    const visit = this.#visit;
+    return unless(() => this.#visit !== visit, work);
+  }
+
+  /** The player goes elsewhere. The page stays on screen until the next one comes. */
+  endWaits() {
+    this.#visit = {};
   }
 
   /** The page leaves the screen. */
   onViewRemove() {
-    this.#visit = {};
+    this.#switch = {};
+    this.endWaits();
     this.unsubscribeMessageBusEvents();
     this.$clear();
   }
@@ -132,7 +153,7 @@ export abstract class BaseView<
 
   /** Shows what was queued for this page. */
   showMessages() {
-    globalmessagenotifier.clear();
+    globalmessagenotifier.clearMessages();
     globalmessagenotifier.showQueueMessages();
     globalmessagenotifier.clearQueueMessages();
   }
@@ -140,7 +161,7 @@ export abstract class BaseView<
   #show(): Promise<void> | undefined {
     commonutils.hideKeyboard();
     mobileapp.backConfirmMessage = undefined;
-    this.undelegateEvents();
+    this.$el.removeAttr('style');
     this.trackPageView();
 
     const slides = mobileconfig.useNativePageTransitions
@@ -148,17 +169,32 @@ export abstract class BaseView<
       : $('#pageContent').children().length > 0;
     if (!slides) {
       this.#putInPlace();
-      this.#draw();
+      this.render();
       return undefined;
     }
     return mobileconfig.useNativePageTransitions ? this.#slideNatively() : this.#slideByStyle();
   }
 
-  #draw() {
-    this.render();
+  /** Every drawing of the page, the first one and all that follow. */
+  #draw(render: () => unknown): this {
+    const hasFocus = this.el.contains(document.activeElement);
+    try {
+      render.call(this);
+    } catch (error) {
+      this.#showFailure(error);
+    }
     checkRegistrationLevel(this.$el);
-    this.$el.removeAttr('style');
     this.delegateEvents();
+    if (hasFocus) this.focusContent();
+    return this;
+  }
+
+  /** The ways on are the page's own: the header may be what failed. */
+  #showFailure(error: unknown) {
+    this.endWaits();
+    this.route = undefined;
+    this.renderTemplate(PageFailedTmpl(UserError.textOf(error)));
+    this.$('button').on('click', () => Backbone.history.loadUrl());
   }
 
   /**
@@ -166,7 +202,6 @@ export abstract class BaseView<
    * next visit.
    */
   #putInPlace() {
-    this.$el.attr('cid', this.cid);
     const content = $('#pageContent');
     content.children().not(this.el).detach();
     if (!this.el.isConnected) content.append(this.el);
@@ -195,7 +230,7 @@ export abstract class BaseView<
     );
     const isNew = !this.el.isConnected;
     if (isNew) $('#pageContent').append(this.el);
-    this.#draw();
+    this.render();
     if (isNew) this.$el.css('visibility', 'hidden');
     await slideStarts;
     if (mobileapp.callbacks.prev !== this) return;
@@ -216,12 +251,9 @@ export abstract class BaseView<
     const content = $('#pageContent');
     const leaving = content.children().not(this.el);
     content.css('min-height', window.outerHeight - ($('#header').outerHeight() ?? 0));
-    this.$el
-      .attr('cid', this.cid)
-      .removeClass('page-view-content-stage-left')
-      .addClass('page-view-content page-view-content-stage-right');
+    this.$el.removeClass('page-view-content-stage-left').addClass('page-view-content page-view-content-stage-right');
     content.append(this.el);
-    this.#draw();
+    this.render();
     const ended = new Promise<void>((resolve) => {
       this.$el.on('transitionend.slide', ({ target }) => target === this.el && resolve());
       // A transition that the web view never reports as ended ends after twice its length.
@@ -238,6 +270,7 @@ export abstract class BaseView<
   }
 
   #afterSwitch() {
+    transitionmanager.endPageTransition();
     window.scrollTo(0, 0);
     mobileapp.disablebackbutton = false;
     native.statusBar?.[this.hideStatusBar ? 'hide' : 'show']();
@@ -247,21 +280,20 @@ export abstract class BaseView<
     this.updateTitle();
     DebugManager.render();
     checkForFeatureTours(this.$el);
-    transitionmanager.endPageTransition();
   }
 
-  /** Keyboards and screen readers go on at the top of the page. */
+  /** Keyboards and screen readers go on at the page's heading, which may stand in the header. */
   focusContent() {
-    const first = this.el.firstElementChild as HTMLElement | null;
-    if (!first || this.el.contains(document.activeElement)) return;
-    if (!first.hasAttribute('tabindex')) first.tabIndex = -1;
-    first.focus({ preventScroll: true });
+    if (this.el.contains(document.activeElement)) return;
+    const heading = this.el.querySelector('h1') ?? document.querySelector<HTMLElement>('#header h1');
+    if (!heading) return;
+    heading.tabIndex = -1;
+    heading.focus({ preventScroll: true });
   }
 
   updateBodyClass() {
-    const others = [...document.body.classList].filter((name) => !/^(page|header)-/.test(name));
-    document.body.className = others.join(' ');
-    $(document.body).addClass(`page-${this.viewName} ${this.bodyClass}`);
+    $(document.body).removeClass(classesOnBody).addClass(this.bodyClass);
+    classesOnBody = this.bodyClass;
   }
 
   /** Dark signs on a light header, light ones on a dark. */

@@ -82,7 +82,6 @@ export class CommonBaseView<
   /** Also asks which of the features that the view offers this device must not use. */
   override delegateEvents(): this {
     super.delegateEvents();
-    this.$el.addClass('view-events-bound');
     const features = this.$('[data-feature-name]')
       .toArray()
       .map((element) => element.dataset.featureName ?? '');

@@ -6,6 +6,11 @@ declare module './BasePopupView' {
     confirm: ConfirmOptions;
   }
 }
+declare module 'site/js/utils/messages/ask' {
+  interface PopupAnswers {
+    confirm: true;
+  }
+}
 
 export class ConfirmPopupView extends BaseConfirmPopupView {
   override popupType = 'centered';

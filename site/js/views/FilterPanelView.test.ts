@@ -2,6 +2,7 @@ import $ from 'jquery';
 import { html } from 'site/js/utils/common/html';
 import { messagebus } from 'site/js/utils/messages/MessageBus';
 import { beforeEach, expect, it, vi } from 'vitest';
+import { AlertPopupView } from './AlertPopupView';
 import { FilterPanelView, type Filters, type Sort } from './FilterPanelView';
 
 let filters: Filters;
@@ -61,6 +62,22 @@ beforeEach(() => {
   })
     .render()
     .open();
+});
+
+it('covers the page, but not an alert', () => {
+  const page = $('<button>').appendTo('#pageContent').trigger('focus')[0];
+  expect(document.activeElement).not.toBe(page);
+  const alert = new AlertPopupView({});
+  alert.createEl();
+  alert.open();
+  const ok = alert.$('#closeButton').trigger('focus');
+  expect(document.activeElement).toBe(ok[0]);
+  ok.trigger('click');
+  page?.focus();
+  expect(document.activeElement).not.toBe(page);
+  document.activeElement?.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape', bubbles: true }));
+  page?.focus();
+  expect(document.activeElement).toBe(page);
 });
 
 it('takes over what is chosen in each group, and tells it when the player is done', () => {

@@ -1,6 +1,6 @@
 import $ from 'jquery';
 import { FilterPanelTmpl } from 'site/js/templates/FilterPanelTmpl';
-import { elementFrom, setHtml } from 'site/js/utils/common/dom';
+import { cover, elementFrom, setHtml } from 'site/js/utils/common/dom';
 import type { Markup } from 'site/js/utils/common/html';
 import { removeAfterMotion } from 'site/js/utils/common/motion';
 import { messagebus } from 'site/js/utils/messages/MessageBus';
@@ -62,12 +62,13 @@ export class FilterPanelView extends BaseSubView {
   readonly #options: FilterPanelOptions;
   /** The group that the player is choosing in. */
   #column?: HTMLElement;
+  #uncover: () => void = () => undefined;
 
   constructor(options: FilterPanelOptions) {
     super();
     this.#options = options;
     const { filterPanelId: id } = options;
-    this.$el.attr({ id, 'aria-labelledby': `${id}Title` }).addClass('filter-panel');
+    this.$el.attr({ id, 'aria-labelledby': `${id}Title`, 'aria-modal': 'true' }).addClass('filter-panel');
   }
 
   override tagName() {
@@ -81,6 +82,7 @@ export class FilterPanelView extends BaseSubView {
       'click .panelClose': this.close,
       'click .panelDone': this.closePanelDone,
       'click .reset': this.resetFilters,
+      keydown: this.closeAtEscape,
     };
   }
 
@@ -104,11 +106,24 @@ export class FilterPanelView extends BaseSubView {
   open() {
     this.#column?.remove();
     this.#show(undefined);
-    (this.el as HTMLDialogElement).showModal();
+    this.close();
+    // A modal dialog would lie over alerts, too, and keep the player from them.
+    this.#uncover = cover(this.el);
+    (this.el as HTMLDialogElement).show();
   }
 
   close() {
+    this.#uncover();
     (this.el as HTMLDialogElement).close();
+  }
+
+  closeAtEscape({ key }: KeyboardEvent) {
+    if (key === 'Escape') this.close();
+  }
+
+  override remove(): this {
+    this.close();
+    return super.remove();
   }
 
   openSubFilterPanel({ currentTarget }: ViewEvent) {

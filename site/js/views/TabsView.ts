@@ -73,7 +73,6 @@ export abstract class TabsView<T extends Tab = Tab> extends BaseView {
     this.renderTemplate(Template());
     this.#pane = new Class({ tabs: Tabs });
     this.listenTo(this.#pane, TAB_CLICK, this.onTabClick);
-    this.#pane.el.id = `page-item-${this.#pane.cid}`;
     this.#pane.el.classList.add('page-item');
     $('#header').after(this.#pane.render().el);
     return this;

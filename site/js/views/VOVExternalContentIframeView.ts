@@ -42,7 +42,6 @@ const clubOrigins = () =>
 
 /** Knows the signed-in player by the token in its address. */
 export class VOVExternalContentIframeView extends EmbeddedIFrameView {
-  override bodyClass = 'myAccount page-iframeHideNav';
   #page = { url: '', title: '' };
   #header: PanelSettings = {};
 

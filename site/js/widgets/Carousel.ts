@@ -21,6 +21,16 @@ const showOnlyActive = ({ slides, activeIndex }: Swiper) => {
   for (const [index, slide] of slides.entries()) slide.inert = index !== activeIndex;
 };
 
+/** Each dot bears the name in its slide's first picture: the game's, as a rule. */
+const dotsOf = (element: HTMLElement) => {
+  const slides = [...element.querySelectorAll('.swiper-slide')];
+  const names = slides.map((slide) => slide.querySelector<HTMLImageElement>('img:not([alt=""])')?.alt ?? 'Slide');
+  return (index: number, className: string) =>
+    String(
+      html`<button type="button" class="${className}" aria-label="${names[index]}, ${index + 1} of ${names.length}"></button>`,
+    );
+};
+
 /** One slide at a time, centred. Listens to the document until its `destroy()`. */
 export const createCarousel = (element: HTMLElement, { dots = true, arrows, ...options }: CarouselOptions = {}) => {
   const modules = [A11y, Keyboard];
@@ -36,7 +46,7 @@ export const createCarousel = (element: HTMLElement, { dots = true, arrows, ...o
     const marks = elementFrom(html`<div class="carousel-dots"></div>`);
     element.append(marks);
     modules.push(Pagination);
-    settings.pagination = { el: marks, clickable: true, bulletElement: 'button' };
+    settings.pagination = { el: marks, clickable: true, renderBullet: dotsOf(element) };
   }
   if (arrows) {
     const prevEl = arrow('previous');

@@ -11,6 +11,6 @@ export const CarouselTmpl = ({
   mark?: 'swipe-carousel' | 'swipe-carousel-recent-winners';
   label?: string;
 }) => html`
-  <div class="carousel swiper" data-qb-selector="${mark}" aria-label="${label}">
+  <div class="carousel swiper" data-qb-selector="${mark}" role="group" aria-label="${label}">
     <div class="swiper-wrapper">${slides.map((slide) => html`<div class="carousel__slide swiper-slide">${slide}</div>`)}</div>
   </div>`;

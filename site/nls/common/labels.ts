@@ -134,6 +134,7 @@ export const labels = {
   transactionId: 'Transaction ID',
   viewPlayslip: 'View Playslip',
   addPlayslip: 'add a playslip',
+  noRoomForPlayslip: 'There is no room left on this phone. The playslip was not saved.',
   viewAllPlayslips: 'View All<br>Playslips</br>',
   freeTicketCongratMsgTop:
     'Congratulations! You qualify for a free ticket. It has been added to your shopping cart below.',

@@ -1,3 +1,4 @@
+import { playslipsAndWallet } from '../common/playslipsAndWallet';
 import { generalError, phone, support } from './shared';
 
 export const signInErrors = {
@@ -5,6 +6,7 @@ export const signInErrors = {
   'ERROR.KTS.OAuth.Login.-1': `Unexpected error during login. Please try again. If the problem persists please contact customer support on ${phone}.`,
   'ERROR.KTS.OAuth.Login.NOT_AUTHORIZED': 'The credentials you have entered are invalid. Please check and try again.',
   'ERROR.KTS.OAuth.Login.ACCOUNT_LOCKED': `Your account has been locked. You can contact customer support on ${phone}.`,
+  'ERROR.KTS.OAuth.Login.MAINTENANCE_MODE': `${playslipsAndWallet.maintenanceMsg1} ${playslipsAndWallet.maintenanceMsg2}`,
   'ERROR.KTS.OAuth.Login.SELF_EXCLUDED': 'Self excluded account',
   'ERROR.KTS.OAuth.Login.ACCOUNT_CLOSED': 'Your account has been closed.',
   'ERROR.KTS.OAuth.Login.1': 'You have exeeded your session limits, please log-in once session limits are refreshed',

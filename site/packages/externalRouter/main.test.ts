@@ -26,5 +26,5 @@ it('opens the page outside once, and leads back to the page before', async () =>
   ExternalRouter.goToExternalUrl('https://partner.example/');
   await appears();
   $('#dialogConfirm').trigger('click');
-  expect(openOverlay).toHaveBeenCalledExactlyOnceWith('https://partner.example/');
+  expect(openOverlay.mock.calls.map(([url]) => url)).toEqual(['https://partner.example/']);
 });

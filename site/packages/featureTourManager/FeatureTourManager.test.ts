@@ -1,5 +1,7 @@
 import $ from 'jquery';
 import { mobileconfig } from 'site/config/MobileConfig';
+import { setHtml } from 'site/js/utils/common/dom';
+import { html } from 'site/js/utils/common/html';
 import { store } from 'site/js/utils/common/store';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { checkForFeatureTours } from './FeatureTourManager';
@@ -22,7 +24,7 @@ beforeEach(() => {
     tip('Help', '.help', '#'),
   ];
   store.set(mobileconfig.cms.endPoints.featureTourContent.url, { data, cachedDate: Date.now() });
-  $('#pageContent').append('<i class="menu">m</i><i class="cart">c</i><i class="help">h</i>');
+  setHtml($('#pageContent'), html`<i class="menu">m</i><i class="cart">c</i><i class="help">h</i>`);
   $('.cart').css({ position: 'fixed', width: 20, height: 20, right: 0, top: 100 });
 });
 

@@ -5,6 +5,7 @@ import { appendHtml, setHtml } from 'site/js/utils/common/dom';
 import { clean } from 'site/js/utils/common/html';
 import { inBackground } from 'site/js/utils/common/inBackground';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
+import { picturesLoaded } from 'site/js/utils/common/pictures';
 import { store } from 'site/js/utils/common/store';
 import { externalcontentmanager } from 'site/packages/cms/js/ExternalContentManager';
 import { FeatureTourManagerTmpl } from './FeatureTourManagerTmpl';
@@ -96,7 +97,7 @@ const tour = async (root: JQuery) => {
     const control = () => (tip.target ? $(tip.target) : root).find(tip.selector);
     if (current !== check || !applies(tip) || store.get<string[]>(shownKey())?.includes(nameOf(tip))) continue;
     if (!control().length) continue;
-    await wait(tip.delay ?? usualDelay);
+    await Promise.all([wait(tip.delay ?? usualDelay), picturesLoaded(clean(tip.body))]);
     // The player may have gone on while the tip waited.
     if (current === check && applies(tip) && control().length) await show(tip, control());
   }

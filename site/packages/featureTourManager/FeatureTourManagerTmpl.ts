@@ -1,4 +1,5 @@
 import { html } from 'site/js/utils/common/html';
+import 'site/skin/feature-tour.css';
 
 export const FeatureTourManagerTmpl = () => html`
   <div id="featureTour" class="feature-tour" role="dialog" aria-modal="true" aria-labelledby="featureTourTitle">

@@ -1,9 +1,8 @@
 import Backbone from 'backbone';
-import { native } from 'site/js/native/native';
 import { popupviewmanager } from 'site/js/utils/managers/PopupViewManager';
 import 'site/js/views/BaseView';
 import { fakeServer } from 'tests/fakeServer';
-import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { beforeEach, expect, it } from 'vitest';
 import { page } from 'vitest/browser';
 import { initialize } from './main';
 
@@ -13,9 +12,6 @@ beforeEach(() => {
   popupviewmanager.registerEvents();
   initialize({ panels: [] });
   Backbone.history.start();
-});
-afterEach(() => {
-  delete document.documentElement.dataset.platform;
 });
 
 it('shows the terms with their date, and the last ones known when they cannot be read', async () => {
@@ -64,20 +60,14 @@ it('opens and closes each section of the rules by itself', async () => {
   expect(['one', 'two', 'three'].map(isOpen)).toEqual([false, true, false]);
 });
 
-it('opens links where the phone can show them', async () => {
-  const link = (href: string) => `&lt;a target=&quot;_blank&quot; href=&quot;${href}&quot;&gt;${href}&lt;/a&gt;`;
-  const pdf = 'https://lottery.example/rules.pdf';
-  const site = 'https://lottery.example/help';
-  fakeServer({ 'GET faqContent.json': { body: { content: [{ title: 'Where?', body: link(pdf) + link(site) }] } } });
-  document.documentElement.dataset.platform = 'Android';
-  const shown = vi.fn();
-  native.browserView = { isAvailable: (answer) => answer(true), show: ({ url }) => shown(url), hide: () => undefined };
-  const opened = vi.spyOn(window, 'open').mockReturnValue(null);
+it('says on the page what it could not read, and reads it again', async () => {
+  const server = fakeServer({ 'GET faqContent.json': { body: { lastUpdatedTime: 1 } } });
   open('#player/faq');
-  await page.getByRole('link', { name: pdf }).click();
-  await page.getByRole('link', { name: site }).click();
-  expect(opened.mock.calls).toEqual([
-    [expect.stringContaining(`?url=${encodeURIComponent(pdf)}`), '_blank', 'location=yes'],
-  ]);
-  expect(shown).toHaveBeenCalledExactlyOnceWith(site);
+  await expect.element(page.getByText('Unable to load content')).toBeVisible();
+  const content = [{ title: 'Who?', body: 'You' }, { title: 'When?' }];
+  server.replies = { 'GET faqContent.json': { body: { content } } };
+  await page.getByRole('button', { name: 'Try again' }).click();
+  await expect.element(page.getByText('You', { exact: true })).toBeVisible();
+  await page.getByRole('button', { name: 'When?' }).click();
+  await expect.element(page.getByText('Unable to load content')).toBeVisible();
 });

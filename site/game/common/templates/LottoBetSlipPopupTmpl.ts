@@ -2,6 +2,8 @@ import type { BetSlip } from 'site/game/common/utils/betSlip';
 import { html, type Markup } from 'site/js/utils/common/html';
 import { common } from 'site/nls/i18n';
 import { icon } from 'site/skin/icons';
+import 'site/skin/hot-cold.css';
+import 'site/skin/number-picker.css';
 
 const line = (...words: (string | number | undefined)[]) => words.filter((word) => word !== undefined).join(' ');
 

@@ -7,6 +7,7 @@ import { html } from 'site/js/utils/common/html';
 import { CarouselTmpl } from 'site/js/widgets/CarouselTmpl';
 import { common } from 'site/nls/i18n';
 import { gameImage } from 'site/skin/images';
+import 'site/skin/recent-play.css';
 
 export interface RecentPlay {
   gameConfig: GameConfig;
@@ -26,7 +27,7 @@ export const PlayRecentPlayPopupTmpl = ({ gameConfig, slides }: RecentPlay) =>
         </div>
         ${CarouselTmpl({ slides: slides.map((wager) => Slide(wager, gameConfig)) })}
       </section>`
-    : html`<h2 class="popup__title">${common.youHaveNoRecentPlaysIn} ${gameConfig.displayName}.</h2>`;
+    : html`<div class="popup__dialog"><h2 class="popup__title">${common.youHaveNoRecentPlaysIn} ${gameConfig.displayName}.</h2></div>`;
 
 const Slide = (wager: WagerModel, gameConfig: GameConfig) => html`
   <div class="recent-play__wager" data-qb-wagerid="${wager.get('transactionTime')}">

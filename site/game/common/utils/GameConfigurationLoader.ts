@@ -1,13 +1,5 @@
-import type { GameRuleSet } from 'site/externalServices/qb/js/models/ExtendedPlayConfigModel';
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
-import type { GameConfig } from 'site/game/common/GameConfig';
 import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
-
-/** Everywhere in the app the bet types of the pick games go by their labels. */
-const withLabels = (rules: GameRuleSet, { isPickGame, i18n }: GameConfig): GameRuleSet =>
-  isPickGame
-    ? { ...rules, betTypes: rules.betTypes?.map((type) => ({ ...type, id: i18n.betTypeLabels?.[type.id] ?? type.id })) }
-    : rules;
 
 /** Completes the records of the games with the platform's rules: prices, ranges, numbers of draws. */
 export const gameconfigloader = {
@@ -15,14 +7,14 @@ export const gameconfigloader = {
   async loadGameRuleSets(): Promise<void> {
     console.log('### Loading game rule sets ###');
     try {
-      const [{ model: draws }, { response }] = await Promise.all([
+      const [{ model: draws }, { model }] = await Promise.all([
         externalservicemanager.getDrawInfo(),
         externalservicemanager.getExtendedPlayConfigurations(),
       ]);
-      for (const rules of response.gameRuleSets ?? []) {
-        const game = gameconfigmanager.getGameConfiguration(rules.gameId);
+      for (const gameRuleSet of model.get('gameRuleSets') ?? []) {
+        const game = gameconfigmanager.getGameConfiguration(gameRuleSet.gameId);
         const draw = game && draws.getOpenDrawByGameName(game.apiName);
-        if (draw) gameconfigmanager.setGameParams({ ...draw.attributes, gameRuleSet: withLabels(rules, game) });
+        if (draw) gameconfigmanager.setGameParams({ ...draw.attributes, gameRuleSet });
       }
     } catch (error) {
       console.log('### Game rules load FAILED ###');

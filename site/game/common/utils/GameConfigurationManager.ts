@@ -76,6 +76,7 @@ export const gameconfigmanager = {
     const { durations = [], stakes = [], drawNames = [], betTypes = [], minSecondarySelections = 0 } = rules;
     const multiplierPrice = rules.multiplierPrice || (vexaMatchGames.includes(gameName) ? vexaMatchPrice : 0);
     const subscriptionDurations = rules.subscriptionRules?.durations ?? [];
+    const { betTypeLabels = {} } = game.i18n;
     game.subscriptionRules.durations = subscriptionDurations;
     Object.assign(game, {
       basePrice: rules.basePrice,
@@ -93,7 +94,7 @@ export const gameconfigmanager = {
       durations,
       stakes,
       drawNames,
-      betTypes,
+      betTypes: betTypes.map((type) => ({ ...type, id: betTypeLabels[type.id] ?? type.id })),
       showSecondaryNumberPicker: minSecondarySelections > 0,
       hasMultiplier: multiplierPrice > 0 && Boolean(game.i18n.megaplier),
       hasStake: stakes.length > 0,

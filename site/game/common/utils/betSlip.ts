@@ -1,5 +1,6 @@
 import type { NumberEntry, WagerModel, WagerRow } from 'site/externalServices/qb/js/models/WagerModel';
 import type { GameConfig } from 'site/game/common/GameConfig';
+import { rulesOf } from 'site/game/common/utils/rulesOf';
 import { wagerutils } from 'site/game/common/utils/WagerUtils';
 import type { NumberSet, PickedNumbers } from 'site/js/widgets/NumberPickerWidget';
 
@@ -22,9 +23,10 @@ export const betSlipFor = (game: GameConfig, wager: WagerModel, boardNumber?: nu
   const edited = boardNumber == null ? undefined : rowsOf(wager)[boardNumber];
   const isPair = game.isLotto === true && !edited;
   const keepsCount = game.isKeno && edited;
+  const rules = rulesOf(game, wager);
   const primary = {
     // Until the game's rules are loaded its counts may be texts.
-    count: keepsCount ? edited.primary.length : Number(game.minPrimarySelections),
+    count: keepsCount ? edited.primary.length : Number(rules.minPrimarySelections),
     low: Number(game.primarySelectionsLowNumber),
     high: Number(game.primarySelectionsHighNumber),
   };
@@ -53,14 +55,6 @@ const rowsAdded = ({ game, edited, isPair }: BetSlip, wager: WagerModel) => {
 /** Whether the wager can take so many new plays. */
 export const hasRoomFor = (plays: number, slip: BetSlip, wager: WagerModel) =>
   rowsOf(wager).length + plays * rowsAdded(slip, wager) <= (slip.game.maxBoards ?? Number.POSITIVE_INFINITY);
-
-const betTypesOfDifferentDigits = ['Combo', 'Box', 'Straight/Box'];
-
-/** These bet types pay for the digits in another order. */
-export const needsOtherDigits = ({ game }: BetSlip, wager: WagerModel, digits: readonly NumberEntry[]) =>
-  game.isPickGame === true &&
-  betTypesOfDifferentDigits.includes(wager.get('betType') ?? '') &&
-  new Set(digits.map(({ number }) => Number(number))).size === 1;
 
 /** Puts the play, or the pair of them, into the wager. */
 export const storePlay = (slip: BetSlip, wager: WagerModel, { primary, secondary }: PickedNumbers) => {

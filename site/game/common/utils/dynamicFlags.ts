@@ -1,4 +1,5 @@
 import { mobileconfig } from 'site/config/MobileConfig';
+import { quietly } from 'site/js/utils/loader/Loader';
 import { externalcontentmanager } from 'site/packages/cms/js/ExternalContentManager';
 
 /** Games that leave the app, and what their players are told. Times are milliseconds or date texts. */
@@ -22,8 +23,9 @@ export interface DynamicFlags {
 
 /** None are set when they cannot be read. */
 export const readDynamicFlags = async (): Promise<DynamicFlags> => {
-  const [document] = await externalcontentmanager
-    .getContent<{ content?: DynamicFlags }>(mobileconfig.cms.endPoints.appDynamicFlagConfig)
-    .catch(() => []);
+  const { appDynamicFlagConfig } = mobileconfig.cms.endPoints;
+  const [document] = await quietly(() =>
+    externalcontentmanager.getContent<{ content?: DynamicFlags }>(appDynamicFlagConfig),
+  ).catch(() => []);
   return document?.content ?? {};
 };

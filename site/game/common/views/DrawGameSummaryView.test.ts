@@ -1,4 +1,5 @@
 import Backbone from 'backbone';
+import $ from 'jquery';
 import { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
 import type { GamePackageConfig } from 'site/game/common/GameConfig';
 import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
@@ -48,9 +49,22 @@ class Step extends DrawGameSummaryView {
 }
 
 const games = {
-  powerball: { apiName: 'pwrb', isPowerball: true, minSecondarySelections: 1, maxBoards: 3 },
+  powerball: {
+    apiName: 'pwrb',
+    isPowerball: true,
+    minSecondarySelections: 1,
+    secondarySelectionsLowNumber: 1,
+    secondarySelectionsHighNumber: 26,
+    maxBoards: 3,
+  },
   lotto: { apiName: 'loto', isLotto: true, isReveRadaz: true, maxBoards: 10 },
   keno: { apiName: 'keno', isKeno: true },
+  pick3: {
+    apiName: 'pck3',
+    isPickGame: true,
+    isPick3: true,
+    betTypes: [{ id: 'Back Pair', groupId: 'BACK', primarySelectionsRules: { numberOfSelections: 2 } }],
+  },
 } satisfies Record<string, Partial<GamePackageConfig>>;
 type Game = keyof typeof games;
 
@@ -94,16 +108,28 @@ describe('a quick pick', () => {
   });
 
   it('adds the two rows of a Lotto play, or none of them', async () => {
-    const server = fakeServer({ 'POST /random/quickpicks': { status: 500 } });
+    const server = fakeServer({ 'POST /random/quickpicks': { body: { boardSpecs: [{}] } } });
     const { wager, tap } = await open('lotto');
     const asked = askedPopups();
     tap('#quickPick');
-    await vi.waitFor(() => expect(asked).toMatchObject([{ popupClass: 'alert' }]));
+    const body = expect.stringContaining('Unable to get quick picks, please try again.');
+    await vi.waitFor(() => expect(asked).toMatchObject([{ popupClass: 'alert', data: { body } }]));
     expect(wager.get('rows')).toEqual([]);
 
     server.replies = quickPicks;
     tap('#quickPick');
     await vi.waitFor(() => expect(wager.get('rows')).toHaveLength(2));
+  });
+
+  it.each([
+    ['pick3', { betType: 'Back Pair' }, 2],
+    ['keno', { spot: 4 }, 4],
+  ] as const)('in %s draws as many numbers as %j asks for', async (game, choice, count) => {
+    fakeServer(quickPicks);
+    const { wager, tap } = await open(game);
+    wager.set(choice);
+    tap('#quickPick');
+    await vi.waitFor(() => expect(wager.get('rows')?.[0]?.primary).toHaveLength(count));
   });
 
   it('fills one play anew', async () => {
@@ -130,6 +156,28 @@ describe('a quick pick', () => {
 });
 
 describe('the plays', () => {
+  it('are edited in their place, and new ones come after them', async () => {
+    const { view, wager, tap } = await open('powerball', [7, 8]);
+    const shown = () =>
+      view
+        .$('[data-qb-selector="edit-row"]')
+        .toArray()
+        .map((play) => Number($(play).find('[data-ball]').first().text()));
+    const asked = askedPopups();
+    view.$('[data-qb-selector="edit-row"]')[1]?.click();
+    expect(asked).toMatchObject([{ popupClass: 'lottoBetSlip', boardNumber: 1 }]);
+    wager.updateRow(1, [9, 42]);
+    messagebus.publish(EVENTS.DRAW_GAME_UPDATE_TICKET);
+    expect(shown()).toEqual([7, 9]);
+
+    tap('#addBoard');
+    expect(asked[1]).toMatchObject({ popupClass: 'lottoBetSlip', boardNumber: null });
+    wager.addRow([10, 42]);
+    messagebus.publish(EVENTS.DRAW_GAME_UPDATE_TICKET);
+    expect(shown()).toEqual([7, 9, 10]);
+    expect(view.$('.is-new')).toHaveLength(1);
+  });
+
   it.each([
     ['powerball', [7, 8, 9], 1, [7, 9]],
     ['lotto', [1, 2, 3, 4], 0, [3, 4]],
@@ -161,9 +209,9 @@ describe('the plays', () => {
     const asked = askedPopups();
     tap('#cancel');
     expect(wagermanager.getWagerModel().get('rows')).toHaveLength(1);
-    const [question] = asked as { confirmCallback?: () => void }[];
-    question?.confirmCallback?.();
-    expect(location.hash).toBe('#game/powerball/wizard/0');
+    const [question] = asked;
+    if (question?.popupClass === 'confirm') question.onAnswer?.(true);
+    await vi.waitFor(() => expect(location.hash).toBe('#game/powerball/wizard/0'));
     expect(wagermanager.getWagerModel().get('rows')).toEqual([]);
   });
 });
@@ -212,20 +260,20 @@ describe('saving without a sign-in', () => {
     return { view, save, signedIn };
   };
 
-  it('goes on after it', async () => {
-    const { save, signedIn } = await openAndSave();
+  it('goes on after it, even if the player has left the page to read the new terms', async () => {
+    const { view, save, signedIn } = await openAndSave();
+    view.onViewRemove();
     signIn();
     signedIn();
     await vi.waitFor(() => expect(save).toHaveBeenCalledOnce());
     await vi.waitFor(() => expect(location.hash).toBe('#playslipHolder'));
   });
 
-  it('is forgotten when the player has left the page', async () => {
+  it('is forgotten when the player has begun another wager', async () => {
     const { view, save, signedIn } = await openAndSave();
-    view.onViewRemove();
+    view.initModels();
     signIn();
     signedIn();
-    await new Promise((resolve) => setTimeout(resolve));
     expect(save).not.toHaveBeenCalled();
   });
 });

@@ -6,9 +6,10 @@ import { type DrawOption, subscriptionOptions, wagerOptions } from 'site/game/co
 import { gameInformation } from 'site/game/common/utils/gameInformation';
 import { wagermanager } from 'site/game/common/utils/WagerManager';
 import { StateManager } from 'site/game/flows/common/views/StateManager';
+import { cart } from 'site/game/flows/shoppingCart/utils/cart';
 import { MultiTicketManager } from 'site/game/flows/shoppingCart/utils/MultiTicketManager';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
-import { redirectSignedIn } from 'site/js/utils/session/whenSignedIn';
+import { redirectSignedIn, whenSignedIn } from 'site/js/utils/session/whenSignedIn';
 import type { ViewEvent } from 'site/js/views/CommonBaseView';
 import { common } from 'site/nls/i18n';
 import { PlaysView } from './PlaysView';
@@ -20,9 +21,6 @@ export abstract class DrawGameSummaryView extends PlaysView {
   isVoucher = false;
   /** Where the game's Vexa Match is explained, if not where all games have it. */
   reveRadazUrl?: string;
-
-  /** Where a finished wager goes; the steps that finish one have it. Rejects with the text for the player. */
-  processWager?(wager: WagerModel, subscription: SubscriptionModel): Promise<void>;
 
   multiplierChange(event: ViewEvent) {
     this.#chooseAddOn('multiplier', event);
@@ -107,21 +105,33 @@ export abstract class DrawGameSummaryView extends PlaysView {
     this.render();
   }
 
-  /** Adds as many copies of the wager as the player wants, after the sign-in. */
+  /** Hands one finished copy on and ends the building. Rejects with the text for the player. */
+  async processWager(wager: WagerModel, subscription: SubscriptionModel) {
+    await cart.add([subscription.get('wager') ? subscription : wager]);
+    this.resetForm();
+    messagebus.publish(EVENTS.DRAW_GAME_REFRESH_PAGE);
+  }
+
+  /**
+   * Adds as many copies of the wager as the player wants, after the sign-in. That may lead over the page with the new
+   * terms; it is forgotten when the player begins another wager.
+   */
   processMultipleTickets() {
-    this.whenSignedIn(() => void this.processMultipleTicketsLoggedIn());
+    const wager = this.getWagerModel();
+    whenSignedIn(() => {
+      if (this.getWagerModel() === wager) void this.processMultipleTicketsLoggedIn();
+    });
   }
 
   async processMultipleTicketsLoggedIn() {
-    const add = this.processWager?.bind(this);
     const button = this.$('#addToCart');
-    if (!add || button.hasClass('btn--disabled')) return;
+    if (button.hasClass('btn--disabled')) return;
     // A second tap comes before the next page does.
     button.addClass('btn--disabled');
     const added = await MultiTicketManager.processMultipleTickets(
       this.getWagerModel(),
       this.getSubscriptionModel(),
-      add,
+      (...copies) => this.processWager(...copies),
       this.qty - 1,
     );
     if (!added) button.removeClass('btn--disabled');

@@ -1,7 +1,8 @@
 import type { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
-import { type BetSlip, betSlipFor, hasRoomFor, needsOtherDigits, storePlay } from 'site/game/common/utils/betSlip';
+import { type BetSlip, betSlipFor, hasRoomFor, storePlay } from 'site/game/common/utils/betSlip';
 import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
+import { needsOtherDigits } from 'site/game/common/utils/isPlayable';
 import { setHtml } from 'site/js/utils/common/dom';
 import { t } from 'site/js/utils/common/html';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
@@ -132,7 +133,7 @@ export class LottoBetSlipPopupView extends BasePopupView<BetSlipOptions> {
   #save() {
     const wager = this.options.wagerModel;
     const numbers = this.#picker.getNumbers();
-    if (needsOtherDigits(this.#slip, wager, numbers.primary)) return this.#refuse(common.invalidNumberSelection);
+    if (needsOtherDigits(this.#slip.game, wager, numbers.primary)) return this.#refuse(common.invalidNumberSelection);
     if (!hasRoomFor(1, this.#slip, wager)) return this.#refuse(common.PurchaseLimitMsg);
     storePlay(this.#slip, wager, numbers);
     messagebus.publish(EVENTS.DRAW_GAME_UPDATE_TICKET);

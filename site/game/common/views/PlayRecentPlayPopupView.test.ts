@@ -14,12 +14,19 @@ import { beforeEach, expect, it, onTestFinished, vi } from 'vitest';
 import './PlayRecentPlayPopupView';
 
 const board = { primarySelections: [1, 2, 3, 4, 5], secondarySelections: [6], quickPickCount: 5, quickpick: true };
-const placed = {
+const ofThePurchase = {
   id: 'w1',
   requestId: 'r1',
   serialNumber: 's1',
   status: 'PLACED',
   drawIds: ['7'],
+  subscriptionId: 'u1',
+  promotion: { prizeType: 'DISCOUNT' },
+  playslipId: 1,
+  voucherCode: 'v1',
+};
+const placed = {
+  ...ofThePurchase,
   gameName: 'pwrb',
   duration: 2,
   price: 600,
@@ -49,9 +56,10 @@ it('plays an old wager again as a new one', async () => {
   select()[0]?.click();
   expect(location.hash).toBe('#game/powerball/wizard/2/recent');
   expect(wagermanager.isSubscription()).toBe(false);
-  const { id, requestId, serialNumber, status, drawIds, ...wager } = wagermanager.getWagerModel().attributes;
-  expect([id, requestId, serialNumber, status, drawIds].filter(Boolean)).toEqual([]);
+  const wager = wagermanager.getWagerModel().attributes;
   expect(wager).toMatchObject({ duration: 2, multiplier: true, stake: 200, rows: [{ secondary: [{ number: 6 }] }] });
+  const kept = Object.entries(wager).filter(([name, value]) => name in ofThePurchase && value !== null);
+  expect(kept).toEqual([]);
 });
 
 it('goes on in what the wager was paid with', async () => {

@@ -1,7 +1,8 @@
-import { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
 import { PlayRecentPlayPopupTmpl, type RecentPlay } from 'site/game/common/templates/PlayRecentPlayPopupTmpl';
+import { again } from 'site/game/common/utils/again';
 import { wagermanager } from 'site/game/common/utils/WagerManager';
 import { wagerutils } from 'site/game/common/utils/WagerUtils';
+import { wizardRoute } from 'site/game/common/utils/wizardRoute';
 import { CurrencyManager } from 'site/js/utils/managers/CurrencyManager';
 import { BaseCarouselPopupView } from 'site/js/views/BaseCarouselPopupView';
 import type { PopupOptionsWith } from 'site/js/views/BasePopupView';
@@ -13,26 +14,6 @@ declare module 'site/js/views/BasePopupView' {
     recentPlay: RecentPlayOptions;
   }
 }
-
-/** What made the old wager that very purchase. */
-const ofThePurchase = [
-  'id',
-  'requestId',
-  'serialNumber',
-  'status',
-  'drawId',
-  'drawIds',
-  'drawStartDate',
-  'drawEndDate',
-  'discountAmount',
-] as const;
-
-/** The wager as a new one that the player can change and play. */
-const again = (played: WagerModel) => {
-  const attributes = structuredClone(played.attributes);
-  for (const name of ofThePurchase) delete attributes[name];
-  return new WagerModel(attributes);
-};
 
 /** Past wagers of a game, to swipe through and play again. */
 export class PlayRecentPlayPopupView extends BaseCarouselPopupView<RecentPlayOptions> {
@@ -76,6 +57,6 @@ export class PlayRecentPlayPopupView extends BaseCarouselPopupView<RecentPlayOpt
       wager.set('stake', gameConfig.basePrice);
     }
     this.close();
-    this.redirect(`#game/${gameConfig.classname}/wizard/${gameConfig.isKeno ? 1 : 2}/recent`);
+    this.redirect(wizardRoute(gameConfig, 'plays', 'recent'));
   }
 }

@@ -1,7 +1,7 @@
 import $ from 'jquery';
-import type { QuickPickCollection } from 'site/externalServices/qb/js/models/QuickPickCollection';
 import type { WagerRow } from 'site/externalServices/qb/js/models/WagerModel';
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
+import { rulesOf } from 'site/game/common/utils/rulesOf';
 import { wagerutils } from 'site/game/common/utils/WagerUtils';
 import { WagerTicketsErrorTmpl } from 'site/game/flows/common/templates/WagerTicketsErrorTmpl';
 import { mobileapp } from 'site/js/bootstrap/namespace';
@@ -46,10 +46,19 @@ export abstract class PlaysView extends WagerView {
     );
   }
 
+  override endWaits() {
+    super.endWaits();
+    this.picking = undefined;
+  }
+
   override onViewRemove() {
     super.onViewRemove();
     shakemanager.stop();
-    this.picking = undefined;
+  }
+
+  /** The game's, for the wager as it is now. */
+  get rules() {
+    return rulesOf(this.gameConfig, this.getWagerModel());
   }
 
   /** The list of plays on the page. */
@@ -102,6 +111,8 @@ export abstract class PlaysView extends WagerView {
     this.renderNumbers();
     this.$(card).last().addClass('is-new');
     reveal(this.listWrapper.children().last());
+    const numbers = this.rows.slice(-this.#rowsOfPlay).flatMap(wagerutils.flattenRow);
+    this.$('[data-qb-selector="addedPlay"]').text(`${common.ariaLabel.wizzadRowAdded}${numbers.join(' ')}`);
   }
 
   /** The control's `data-index` names the row; of a Lotto play the second of its two. */
@@ -191,30 +202,28 @@ export abstract class PlaysView extends WagerView {
   }
 
   async #pick(count: number, replaceIndex?: number) {
-    const game = this.gameConfig;
-    let picks: QuickPickCollection | undefined;
+    const { rules } = this;
+    const wager = this.getWagerModel();
     try {
-      picks = (await this.during(quietly(() => externalservicemanager.getQuickPicks(game, count))))?.model;
+      const { model: picks } = await this.during(quietly(() => externalservicemanager.getQuickPicks(rules, count)));
+      if (replaceIndex === undefined) {
+        wager.addRowsFromQuickPicks(picks, Number(rules.minSecondarySelections) > 0);
+        this.addBoard();
+      } else {
+        const [primary = [], secondary] = picks.models.map((pick) => pick.get('boards')?.[0] ?? []);
+        wager.updateRow(replaceIndex, primary, secondary, true);
+        this.renderNumbers();
+      }
+      return true;
     } catch (error) {
       this.showError(error);
+      return false;
     }
-    if (!picks) return false;
-
-    const wager = this.getWagerModel();
-    if (replaceIndex === undefined) {
-      wager.addRowsFromQuickPicks(picks, Number(game.minSecondarySelections) > 0);
-      this.addBoard();
-    } else {
-      const [primary = [], secondary] = picks.models.map((pick) => pick.get('boards')?.[0] ?? []);
-      wager.updateRow(replaceIndex, primary, secondary, true);
-      this.renderNumbers();
-    }
-    return true;
   }
 
   /** The new play's place is there at once; its numbers come when they are drawn. */
   #holdPlace(count: number) {
-    const { minPrimarySelections, minSecondarySelections = 0 } = this.gameConfig;
+    const { minPrimarySelections, minSecondarySelections = 0 } = this.rules;
     const blank = (length: number | string) =>
       Array.from({ length: Number(length) }, () => ({ number: '', quickPick: true }));
     const row = { primary: blank(minPrimarySelections), secondary: blank(minSecondarySelections) };

@@ -6,10 +6,11 @@ import { durationOf } from 'site/game/common/utils/drawOptions';
 import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
 import { wagermanager } from 'site/game/common/utils/WagerManager';
 import { wagerutils } from 'site/game/common/utils/WagerUtils';
+import { wizardRoute } from 'site/game/common/utils/wizardRoute';
 import { SiteAnalyticsManager } from 'site/js/analytics/SiteAnalyticsManager';
 import { mobileapp } from 'site/js/bootstrap/namespace';
 import { CurrencyManager } from 'site/js/utils/managers/CurrencyManager';
-import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
+import { ask } from 'site/js/utils/messages/ask';
 import { whenSignedIn } from 'site/js/utils/session/whenSignedIn';
 import { BaseView } from 'site/js/views/BaseView';
 import { common } from 'site/nls/i18n';
@@ -23,7 +24,6 @@ export abstract class WagerView extends BaseView {
   classname = '';
   /** Place of the page in its wizard. */
   step = 0;
-  override bodyClass = 'page-wizard page-wager-wizard';
   /** How many copies of the wager the player wants. */
   qty = 1;
 
@@ -110,30 +110,19 @@ export abstract class WagerView extends BaseView {
     if (pickMethod !== 'recent' && editMode !== 'edit') CurrencyManager.setCurrency('USD');
   }
 
-  override changePage() {
-    this.viewName = this.classname;
-    return super.changePage();
-  }
-
   override updateTitle() {
     document.title = `${this.gameConfig.displayName} ${common.betslipWizardTitle} ${this.step}`;
   }
 
   /** Asks first when there are plays to lose. */
-  cancelWizard() {
-    const leave = () => {
-      this.resetForm();
-      this.redirect(`#game/${this.classname}/wizard/0`);
-    };
-    if (!this.rows.length) return leave();
-    this.openConfirmPopup({
-      data: { header: common.leavePage, body: this.getBackConfirmMessage() },
+  async cancelWizard() {
+    const question = {
+      data: { header: common.leavePage, body: this.getBackConfirmMessage(), confirmButtonType: 'danger' },
       createElTemplateParams: { showPopupContainerCloseButton: false },
-      confirmCallback: () => {
-        messagebus.publish(EVENTS.FORCE_CURRENT_POPUP_TO_CLOSE);
-        leave();
-      },
-    });
+    } as const;
+    if (this.rows.length && !(await this.during(ask('confirm', question)))) return;
+    this.resetForm();
+    this.redirect(wizardRoute(this.gameConfig, 'home'));
   }
 
   getBackConfirmMessage() {

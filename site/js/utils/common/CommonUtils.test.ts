@@ -3,6 +3,8 @@ import { describe, expect, it, vi } from 'vitest';
 import { commonutils as u } from './CommonUtils';
 
 const zone = 'America/Chicago';
+const hour = 3_600_000;
+const day = 24 * hour;
 
 describe('commonutils', () => {
   it.each([
@@ -35,9 +37,13 @@ describe('commonutils', () => {
     for (const none of [undefined, null, 'soon']) expect(u.formatDate(none, 'HH:mm')).toBe('invalid date');
   });
 
-  it('writes a countdown with two figures each', () => {
-    expect([u.countdown(3_600_001, true), u.countdown(3_600_001, false)]).toEqual(['01:00:01', '60:01']);
-    expect(u.countdown(-5, false)).toBe('00:00');
+  it.each([
+    ['%d days %H hrs', 2 * day + 3 * hour + 59_000, '2 days 03 hrs'],
+    ['%H:%M:%S', 25 * hour + 1, '25:00:01'],
+    ['%M:%S', hour + 1, '60:01'],
+    ['%M:%S', -5, '00:00'],
+  ])('fills "%s" with the time left', (pattern, left, expected) => {
+    expect(u.formatTimeLeft(left, pattern)).toBe(expected);
   });
 
   it.each([

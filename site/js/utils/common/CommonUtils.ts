@@ -1,6 +1,6 @@
 import { native } from 'site/js/native/native';
 import { hasNetworkAccess } from './connection';
-import { countdown, formatDate, getTimerFormat, getUTCDate, timeToNow } from './dates';
+import { clockFormat, formatDate, formatTimeLeft, getTimerFormat, getUTCDate, timeToNow } from './dates';
 import { buildDispIWId, generateUUID, maskIWId } from './ids';
 import { hideKeyboard, onVirtualKeyboard } from './keyboard';
 import * as money from './money';
@@ -22,7 +22,8 @@ export const commonutils = {
   timeToNow,
   getUTCDate,
   getTimerFormat,
-  countdown,
+  clockFormat,
+  formatTimeLeft,
 
   maskIWId,
   buildDispIWId,

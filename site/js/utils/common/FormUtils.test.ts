@@ -16,11 +16,11 @@ it('reads a form into a nested record, whatever its fields are called', () => {
   expect('polluted' in {}).toBe(false);
 });
 
-it('fills fields by their names in brackets', () => {
-  const fields = show('player[name]', 'player[age]', 'missing[name]').find('input');
+it('fills fields by their names, with brackets or dots', () => {
+  const fields = show('player[name]', 'player.age', 'missing.name').find('input');
   const values = () => fields.toArray().map((field) => $(field).val());
   formutils.deserializeJSON(fields, { player: { name: 'Ann', age: 0 } });
-  expect(values()).toEqual(['Ann', '', 'missing[name]']);
+  expect(values()).toEqual(['Ann', '', 'missing.name']);
   formutils.deserializeJSON(fields, {}, { cleanEmpty: true });
   expect(values()).toEqual(['', '', '']);
 });

@@ -3,6 +3,9 @@ import { isAndroid } from 'site/js/native/platform';
 
 type Fields = Record<string, unknown>;
 
+/** "player.phones[0]" names the first of `phones` of `player`. */
+const pathOf = (name: string) => name.split(/[[\].]+/).filter(Boolean);
+
 /** Names of members that every record has: a field must not reach them. */
 const isOwnName = (name: string) => !(name in Object.prototype);
 
@@ -16,23 +19,22 @@ const put = (place: Fields, [name = '', ...rest]: string[], value: string) => {
   put(place[name] as Fields, rest, value);
 };
 
-/** Forms as records: the field "player.phones[0]" is the first of `phones` of `player`. */
+/** Forms as records. */
 export const formutils = {
   serializeJSON(form: JQuery): Fields {
     const record: Fields = {};
     for (const { name, value } of form.serializeArray()) {
-      const path = name.split(/[[\].]+/).filter(Boolean);
+      const path = pathOf(name);
       if (path.every(isOwnName)) put(record, path, value);
     }
     return record;
   },
 
-  /** Fills fields from a record, by bracket notation; with `cleanEmpty` those without a value are emptied. */
+  /** Fills fields from a record; with `cleanEmpty` those without a value are emptied. */
   deserializeJSON(fields: JQuery, data: object, { cleanEmpty = false } = {}): JQuery {
     return fields.filter('[name]').each((_, field) => {
       const input = field as HTMLInputElement;
-      const path = input.name.split(/[[\]]+/).filter(Boolean);
-      const value = path.reduce<unknown>((place, name) => (place as Fields | undefined)?.[name], data);
+      const value = pathOf(input.name).reduce<unknown>((place, name) => (place as Fields | undefined)?.[name], data);
       if (value === undefined && !cleanEmpty) return;
       if (/^(radio|checkbox)$/.test(input.type)) input.checked = input.value === String(value);
       else $(input).val(value ? String(value) : '');

@@ -18,7 +18,8 @@ dayjs.extend(relativeTime);
 
 type DateValue = Date | number | string | null | undefined;
 
-const day = 86_400_000;
+const hour = 3_600_000;
+const day = 24 * hour;
 const invalid = 'invalid date';
 
 /** Making one is slow, and a page shows many dates of one zone. */
@@ -65,12 +66,24 @@ export const getTimerFormat = (date: Date | number) => {
   return left > day ? myTicketsDay : myTicketsHours;
 };
 
-const two = (value: number) => String(value).padStart(2, '0');
+/** The pattern of a clock that counts down from so much; it is kept to the end. */
+export const clockFormat = (left: number) => (left > hour ? '%H:%M:%S' : '%M:%S');
 
-/** "04:59", or "01:04:59" with hours. */
-export const countdown = (milliseconds: number, withHours: boolean) => {
-  const seconds = Math.max(0, Math.ceil(milliseconds / 1000));
-  const minutes = Math.floor(seconds / 60);
-  const time = `${two(withHours ? minutes % 60 : minutes)}:${two(seconds % 60)}`;
-  return withHours ? `${two(Math.floor(minutes / 60) % 24)}:${time}` : time;
+const units: [mark: string, length: number][] = [
+  ['%d', day],
+  ['%H', hour],
+  ['%M', 60_000],
+  ['%S', 1000],
+];
+
+/** Fills "%d days %H hrs", "%H:%M:%S" or "%M:%S" with the time left; the first unit takes all of it. */
+export const formatTimeLeft = (left: number, pattern: string) => {
+  // A second counts until it is used up.
+  let rest = Math.max(0, Math.ceil(left / 1000) * 1000);
+  return units.reduce((text, [mark, length]) => {
+    if (!text.includes(mark)) return text;
+    const count = Math.floor(rest / length);
+    rest %= length;
+    return text.replace(mark, mark === '%d' ? String(count) : String(count).padStart(2, '0'));
+  }, pattern);
 };

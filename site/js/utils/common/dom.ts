@@ -3,14 +3,14 @@ import type { Markup } from './html';
 
 type Target = Element | JQuery;
 
-/** The page's policy lets no text become markup but what passes here, and here only `Markup` passes. */
+/** The page's policy lets no text become elements but what passes here: `Markup`, and XML that stays off the page. */
 const policy = window.trustedTypes?.createPolicy('app', { createHTML: (text) => text });
+const trusted = (text: string) => (policy?.createHTML(text) ?? text) as string;
 
 const parse = (markup: Markup): DocumentFragment => {
   const template = document.createElement('template');
   // A line break before the first element would stay on the page when that element goes.
-  const text = String(markup).trim();
-  template.innerHTML = (policy?.createHTML(text) ?? text) as string;
+  template.innerHTML = trusted(String(markup).trim());
   return template.content;
 };
 
@@ -42,9 +42,27 @@ export const appendHtml = (target: Target, markup: Markup) => {
   elementOf(target)?.append(parse(markup));
 };
 
-/** The first element of the markup, not yet on the page. */
+/** The first element of the markup, not yet on the page; its pictures load already. */
 export const elementFrom = (markup: Markup): HTMLElement => {
   const element = parse(markup).firstElementChild;
   if (!element) throw new Error('The markup holds no element.');
-  return element as HTMLElement;
+  return document.adoptNode(element) as HTMLElement;
+};
+
+/** XML from outside, to be read and not shown. A missing or broken text gives an empty document. */
+export const parseXml = (text: string | null | undefined): XMLDocument => {
+  const xml = new DOMParser().parseFromString(trusted(text ?? ''), 'text/xml');
+  return xml.querySelector('parsererror') ? document.implementation.createDocument(null, null) : xml;
+};
+
+/** What lies under the element takes neither taps nor the focus, until the answer is called. Notices stay in reach. */
+export const cover = (element: Element) => {
+  let covered = $(element)
+    .siblings(':not(#globalMessageBar, #persistentAlert)')
+    .filter((_, sibling) => !sibling.inert)
+    .prop('inert', true);
+  return () => {
+    covered.prop('inert', false);
+    covered = $();
+  };
 };

@@ -1,4 +1,5 @@
 import DOMPurify from 'dompurify';
+import { common } from 'site/nls/i18n';
 
 /** Text that may stand in the page as markup. Only this file makes it. */
 export class Markup {
@@ -34,6 +35,31 @@ export const html = <P extends readonly unknown[]>(
 export const t = (text: string, ...values: (string | number | Markup)[]) =>
   new Markup(text.replace(/\{(\d)\}/g, (mark, index) => (index in values ? written(values[index]) : mark)));
 
-/** A document from outside, without anything that could run. */
+/** What could bring a form into the page, or lie over it. */
+const outsideTexts = {
+  ADD_ATTR: ['target'],
+  FORBID_TAGS: ['button', 'dialog', 'form', 'input', 'select', 'style', 'textarea'],
+  FORBID_ATTR: ['style'],
+};
+/** Our names for styles and handlers are ours alone. */
+const documents = { ...outsideTexts, FORBID_ATTR: ['style', 'class', 'id'], ALLOW_DATA_ATTR: false };
+
+/** A text that may come from outside, without anything that could run. */
 export const clean = (text: string | Markup) =>
-  text instanceof Markup ? text : new Markup(DOMPurify.sanitize(text, { ADD_ATTR: ['target'] }));
+  text instanceof Markup ? text : new Markup(DOMPurify.sanitize(text, outsideTexts));
+
+const characters: Record<string, string> = {
+  '&amp;': '&',
+  '&lt;': '<',
+  '&gt;': '>',
+  '&quot;': '"',
+  '&#39;': "'",
+  '&#x27;': "'",
+};
+
+/** A text of a content document: markup, written with entities. Where it is missing, the page says so. */
+export const markupOf = (body: string | null | undefined) => {
+  const text = body ?? common.unableToLoadContent;
+  const markup = text.replace(/&(amp|lt|gt|quot|#39|#x27);/g, (entity) => characters[entity] ?? entity);
+  return new Markup(DOMPurify.sanitize(markup, documents));
+};

@@ -14,9 +14,10 @@ export const collapse = async (entry: JQuery): Promise<void> => {
   await motion.finished.catch(() => undefined);
 };
 
-/** Removes an element when the styles have moved it out of sight. */
+/** Removes an element when the styles have moved it out of sight; at once where nothing moves. */
 export const removeAfterMotion = async (element: Element) => {
-  await Promise.allSettled(element.getAnimations().map((motion) => motion.finished));
+  const motions = element.getAnimations();
+  if (motions.length) await Promise.allSettled(motions.map((motion) => motion.finished));
   element.remove();
 };
 

@@ -3,36 +3,89 @@ const stampEnding = ':timestamp';
 /** Where the time stands at which a copy of a reply was kept under `key`. */
 export const stampOf = (key: string) => `${key}${stampEnding}`;
 
-const dropCopies = () => {
-  for (const stamp of Object.keys(localStorage).filter((key) => key.endsWith(stampEnding))) {
-    localStorage.removeItem(stamp);
-    localStorage.removeItem(stamp.slice(0, -stampEnding.length));
+/** A storage of the web view; nothing where that is switched off. */
+export const storageOf = (name: 'localStorage' | 'sessionStorage'): Storage | undefined => {
+  try {
+    return window[name] ?? undefined;
+  } catch {
+    return undefined;
   }
+};
+
+const phone = storageOf('localStorage');
+
+/** What the phone has no room for, and everything where its storage is switched off: it lasts as long as the run. */
+const memory = new Map<string, string>();
+
+const textOf = (key: string) => memory.get(key) ?? phone?.getItem(key) ?? undefined;
+
+const remove = (key: string) => {
+  memory.delete(key);
+  phone?.removeItem(key);
+};
+
+const keys = () => [...new Set([...Object.keys(phone ?? {}), ...memory.keys()])];
+
+/** Content documents, each kept under its address. */
+const documents = () => keys().filter((key) => /^(http|site)/.test(key));
+
+const dropCopy = (key: string) => {
+  remove(key);
+  remove(stampOf(key));
+};
+
+const dropCopies = () => {
+  const stamps = keys().filter((key) => key.endsWith(stampEnding));
+  for (const key of [...documents(), ...stamps.map((stamp) => stamp.slice(0, -stampEnding.length))]) dropCopy(key);
+};
+
+/** In a full store copies of replies give way: they can be read again, a playslip cannot. */
+const write = (key: string, text: string) => {
+  if (!phone) {
+    memory.set(key, text);
+    return;
+  }
+  try {
+    phone.setItem(key, text);
+  } catch {
+    dropCopies();
+    phone.setItem(key, text);
+  }
+  memory.delete(key);
 };
 
 /** The key-value store over local storage. Values are kept as JSON; one that cannot be read counts as none. */
 export const store = {
   get<T = unknown>(key: string): T | undefined {
-    const text = localStorage.getItem(key);
-    if (text === null) return undefined;
     try {
-      return JSON.parse(text) as T;
+      return JSON.parse(textOf(key) ?? '') as T;
     } catch {
       return undefined;
     }
   },
-  /** In a full store copies of replies give way: they can be read again, a playslip cannot. */
+
+  /** Never fails: what the phone has no room for is kept until the app ends. */
   set(key: string, value: unknown) {
     const text = JSON.stringify(value);
     try {
-      localStorage.setItem(key, text);
+      write(key, text);
     } catch {
-      dropCopies();
-      localStorage.setItem(key, text);
+      // The old value must not come back with the next start.
+      remove(key);
+      memory.set(key, text);
     }
   },
-  has: (key: string) => localStorage.getItem(key) !== null,
-  remove(key: string) {
-    localStorage.removeItem(key);
+
+  /** For what the player would miss: throws when the phone has no room for it, and leaves the old value. */
+  setOrThrow(key: string, value: unknown) {
+    write(key, JSON.stringify(value));
   },
+
+  has: (key: string) => textOf(key) !== undefined,
+  remove,
+  keys,
+  documents,
+  /** Drops a reply or document that was kept, so that it is read anew. */
+  dropCopy,
+  dropCopies,
 };

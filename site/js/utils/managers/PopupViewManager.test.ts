@@ -1,11 +1,14 @@
+import Backbone from 'backbone';
 import $ from 'jquery';
 import { html } from 'site/js/utils/common/html';
+import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import type { PopupRequest } from 'site/js/views/BasePopupView';
 import { BaseView } from 'site/js/views/BaseView';
-import { beforeEach, expect, it, onTestFinished, vi } from 'vitest';
+import { beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest';
 import { popupviewmanager } from './PopupViewManager';
 import { transitionmanager } from './TransitionManager';
+import 'site/packages/player/views/PlayerUpgradeTokenPopupView';
 
 const open = (header: string, options: object = {}) =>
   messagebus.publish(EVENTS.OPEN_POPUP, { popupClass: 'alert', data: { header }, ...options });
@@ -34,14 +37,57 @@ it('shows one popup at a time, the last one asked for', async () => {
 });
 
 it('waits for the page that comes, and drops what else is asked for meanwhile', async () => {
+  const cancelCallback = vi.fn();
   transitionmanager.startPageTransition();
   open('first');
-  open('second');
+  open('second', { cancelCallback });
+  expect(cancelCallback).toHaveBeenCalledOnce();
   expect(shown()).toEqual([]);
   transitionmanager.endPageTransition();
   await vi.waitFor(() => expect(shown()).toEqual(['first']));
   messagebus.publish(EVENTS.FORCE_CURRENT_POPUP_TO_CLOSE, { skipPopupId: 'updatePopup' });
   expect(shown()).toEqual(['first']);
+});
+
+it('lets a required popup wait for its turn', async () => {
+  transitionmanager.startPageTransition();
+  open('first');
+  open('required', { required: true });
+  open('required too', { required: true });
+  transitionmanager.endPageTransition();
+  await vi.waitFor(() => expect(shown()).toEqual(['required']));
+  $('#closeButton').trigger('click');
+  await vi.waitFor(() => expect(shown()).toEqual(['required too']));
+});
+
+describe('while a popup is on its way', () => {
+  const cancelCallback = vi.fn();
+
+  beforeEach(() => {
+    cancelCallback.mockClear();
+    Backbone.history.start({ silent: true });
+    navutils.redirect('#asking');
+    transitionmanager.startPageTransition();
+  });
+
+  it('gives it up when the player leaves the page, and makes room for the next one', async () => {
+    open('first', { cancelCallback });
+    navutils.redirect('#next');
+    open('second');
+    transitionmanager.endPageTransition();
+    await vi.waitFor(() => expect(shown()).toEqual(['second']));
+    expect(cancelCallback).toHaveBeenCalledOnce();
+  });
+
+  it.each([
+    ['a page that only led on', {}, { replace: true }],
+    ['any page, when it is required', { required: true }, {}],
+  ])('opens it over the page behind %s', async (_, request, way) => {
+    open('first', request);
+    navutils.redirect('#next', way);
+    transitionmanager.endPageTransition();
+    await vi.waitFor(() => expect(shown()).toEqual(['first']));
+  });
 });
 
 it.each(['', 'Android'])('holds the focus while it is open and gives it back (%s)', (platform) => {
@@ -77,7 +123,7 @@ it('leaves the focus on the page that came while it was open', () => {
   opener.remove();
   const page = new (class extends BaseView {
     override render() {
-      return this.renderTemplate(html`<p>Next page</p>`);
+      return this.renderTemplate(html`<h1>Next page</h1>`);
     }
   })();
   void page.changePage();
@@ -85,20 +131,20 @@ it('leaves the focus on the page that came while it was open', () => {
   expect(document.activeElement?.textContent).toBe('Next page');
 });
 
-it('lets nothing take the place of a required update', async () => {
-  const update = { version: '9.0', appUrl: '', installs: false, canWait: false };
-  messagebus.publish(EVENTS.OPEN_POPUP, { popupClass: 'update', ...update });
-  await vi.waitFor(() => expect(shown()).toHaveLength(1));
+it('lets nothing take the place of a required popup', () => {
+  open('required', { required: true });
   open('other');
   press('Escape');
   messagebus.publish(EVENTS.FORCE_CURRENT_POPUP_TO_CLOSE);
-  expect(shown()).toEqual(['New version 9.0 is available!']);
+  expect(shown()).toEqual(['required']);
 });
 
 it('tells the player when the popup of a feature cannot be opened', async () => {
-  const broken = { popupClass: 'playerUpgradeToken' } as PopupRequest;
+  const cancelCallback = vi.fn();
+  const broken = { popupClass: 'playerUpgradeToken', cancelCallback } as unknown as PopupRequest;
   messagebus.publish(EVENTS.OPEN_POPUP, broken);
   await vi.waitFor(() => expect(shown()).toEqual(['Error']));
+  expect(cancelCallback).toHaveBeenCalledOnce();
 });
 
 it('opens the next popup after one that failed', async () => {
@@ -120,4 +166,14 @@ it('answers a question once, and stays a moment', () => {
   expect(shown()).toEqual(['Sure?']);
   vi.advanceTimersByTime(1000);
   expect(shown()).toEqual([]);
+});
+
+it('leaves as it came, and is out of reach at once', async () => {
+  $('<style>').text('.popup { opacity: 0; transition: opacity 50ms } .popup.in { opacity: 1 }').appendTo('body');
+  open('leaving');
+  await vi.waitFor(() => expect($('.popup').css('opacity')).toBe('1'));
+  press('Escape');
+  expect(popupviewmanager.isPopupOpen()).toBe(false);
+  expect($('.popup').is('[inert]:not(.in)')).toBe(true);
+  await vi.waitFor(() => expect(shown()).toEqual([]));
 });

@@ -1,3 +1,4 @@
+import Backbone from 'backbone';
 import { mobileapp } from 'site/js/bootstrap/namespace';
 import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
@@ -27,47 +28,53 @@ const ready = {
 type Ready = keyof typeof ready;
 const isReady = (name: keyof PopupClasses): name is Ready => name in ready;
 
-/** Popups of features, loaded when first asked for. */
-const loaded: Record<Exclude<keyof PopupClasses, Ready>, () => Promise<PopupClass>> = {
-  update: async () => (await import('site/packages/forceUpdate/views/UpdatePopupView')).UpdatePopupView,
-  migration: async () => (await import('site/packages/layout/home/views/MigrationPopupView')).MigrationPopupView,
-  login: async () => (await import('site/packages/player/views/LoginPopupView')).LoginPopupView,
-  termsAndConditions: async () => (await import('site/packages/player/views/TandcPopupView')).TandcPopupView,
-  dataAccuracy: async () => (await import('site/packages/player/views/DataAccuracyPopupView')).DataAccuracyPopupView,
-  logout: async () => (await import('site/packages/player/views/LogoutPopupView')).LogoutPopupView,
-  toolTip: async () => (await import('site/packages/player/views/ToolTipPopupView')).ToolTipPopupView,
-  infoTooltip: async () =>
-    (await import('site/packages/player/register/views/InfoTooltipPopupView')).InfoTooltipPopupView,
-  upgradeProfile: async () =>
-    (await import('site/packages/player/register/views/newUpgrade/UpgradeProfilePopupView')).UpgradeProfilePopupView,
-  playerUpgradeToken: async () =>
-    (await import('site/packages/player/views/PlayerUpgradeTokenPopupView')).PlayerUpgradeTokenPopupView,
-  addPaymentSource: async () =>
-    (await import('site/game/common/views/AddPaymentSourcePopupView')).AddPaymentSourcePopupView,
-  lottoBetSlip: async () => (await import('site/game/common/views/LottoBetSlipPopupView')).LottoBetSlipPopupView,
-  recentPlay: async () => (await import('site/game/common/views/PlayRecentPlayPopupView')).PlayRecentPlayPopupView,
-  drawsPicker: async () => (await import('site/game/flows/common/views/DrawsPickerPopupView')).DrawsPickerPopupView,
-  reveRadazContent: async () =>
-    (await import('site/game/flows/common/views/ReveRadazContentPopupView')).ReveRadazContentPopupView,
-  payTableOdds: async () => (await import('site/game/flows/common/views/PayTableOddPopupView')).PayTableOddPopupView,
-  recentWinners: async () =>
-    (await import('site/game/flows/common/views/RecentWinnersPopupView')).RecentWinnersPopupView,
-  unknownWagerRetry: async () =>
-    (await import('site/game/flows/common/views/UnknownWagerRetryPopupView')).UnknownWagerRetryPopupView,
-  qCode: async () => (await import('site/game/flows/common/views/ShowQCodePopupView')).ShowQCodePopupView,
-  qCodeCarousel: async () =>
-    (await import('site/game/flows/common/views/ShowQCodeCarouselPopupView')).ShowQCodeCarouselPopupView,
-  gamesPanel: async () => (await import('site/packages/layout/menu/views/gamesPanelView')).GamesPanelView,
-  howToPlay: async () => (await import('site/game/flows/common/views/HowToPlayCarouselPopup')).HowToPlayCarouselPopup,
-  sessionExpiration: async () =>
-    (await import('site/packages/player/views/SessionExpirationPopupView')).SessionExpirationPopupView,
-  sessionLimitsExceeded: async () =>
-    (await import('site/packages/player/views/SessionLimitsExceededPopupView')).SessionLimitsExceededPopupView,
+/** Popups of features, loaded when first asked for; each is all that its file exports. */
+const loaded: Record<Exclude<keyof PopupClasses, Ready>, () => Promise<Record<string, PopupClass>>> = {
+  addPaymentSource: () => import('site/game/common/views/AddPaymentSourcePopupView'),
+  choice: () => import('site/js/views/ChoicePopupView'),
+  dataAccuracy: () => import('site/packages/player/views/DataAccuracyPopupView'),
+  dateRange: () => import('site/js/views/DateRangePopupView'),
+  drawsPicker: () => import('site/game/flows/common/views/DrawsPickerPopupView'),
+  gamesPanel: () => import('site/packages/layout/menu/views/gamesPanelView'),
+  howToPlay: () => import('site/game/flows/common/views/HowToPlayCarouselPopup'),
+  infoTooltip: () => import('site/packages/player/register/views/InfoTooltipPopupView'),
+  login: () => import('site/packages/player/views/LoginPopupView'),
+  logout: () => import('site/packages/player/views/LogoutPopupView'),
+  lottoBetSlip: () => import('site/game/common/views/LottoBetSlipPopupView'),
+  migration: () => import('site/packages/layout/home/views/MigrationPopupView'),
+  payTableOdds: () => import('site/game/flows/common/views/PayTableOddPopupView'),
+  playerUpgradeToken: () => import('site/packages/player/views/PlayerUpgradeTokenPopupView'),
+  qCode: () => import('site/game/flows/common/views/ShowQCodePopupView'),
+  qCodeCarousel: () => import('site/game/flows/common/views/ShowQCodeCarouselPopupView'),
+  recentPlay: () => import('site/game/common/views/PlayRecentPlayPopupView'),
+  recentWinners: () => import('site/game/flows/common/views/RecentWinnersPopupView'),
+  reveRadazContent: () => import('site/game/flows/common/views/ReveRadazContentPopupView'),
+  sessionExpiration: () => import('site/packages/player/views/SessionExpirationPopupView'),
+  sessionLimitsExceeded: () => import('site/packages/player/views/SessionLimitsExceededPopupView'),
+  termsAndConditions: () => import('site/packages/player/views/TandcPopupView'),
+  toolTip: () => import('site/packages/player/views/ToolTipPopupView'),
+  unknownWagerRetry: () => import('site/game/flows/common/views/UnknownWagerRetryPopupView'),
+  update: () => import('site/packages/forceUpdate/views/UpdatePopupView'),
+  upgradeProfile: () => import('site/packages/player/register/views/newUpgrade/UpgradeProfilePopupView'),
 };
+
+const load = async (name: keyof typeof loaded): Promise<PopupClass> => {
+  const [Popup] = Object.values(await loaded[name]());
+  if (!Popup) throw new Error(`The file of the popup "${name}" exports none.`);
+  return Popup;
+};
+
+/** A popup on its way to the screen. */
+interface Opening {
+  required?: boolean;
+  /** The fragment of the page on which it was asked for. */
+  page: string;
+  ended: Promise<void>;
+}
 
 /** Opens the popups that are asked for over the bus, one at a time. */
 class PopupViewManager {
-  #isOpening = false;
+  #opening: Opening | undefined;
 
   registerEvents() {
     console.log('[PopupViewManager] registering events ...');
@@ -84,6 +91,7 @@ class PopupViewManager {
     messagebus.subscribe(EVENTS.OPEN_LOGOUT_POPUP, this, () => this.openPopup({ popupClass: 'logout' }));
     messagebus.subscribe(EVENTS.OPEN_TOOL_TIP_POPUP, this, (tip) => this.openPopup({ popupClass: 'toolTip', ...tip }));
     messagebus.subscribe(EVENTS.FORCE_CURRENT_POPUP_TO_CLOSE, this, this.forceCurrentPopupToClose);
+    messagebus.subscribe(EVENTS.NAVIGATION_LEADS_ON, this, this.#handOn);
   }
 
   getCurrentPopup() {
@@ -94,19 +102,20 @@ class PopupViewManager {
     return this.getCurrentPopup() !== undefined;
   }
 
-  /** A request that comes while another popup is being opened is dropped. */
+  /** A request that comes while another popup is being opened is dropped, unless the popup is required. */
   openPopup(request: PopupRequest) {
-    if (this.#isOpening || this.getCurrentPopup()?.required) {
+    const current = this.getCurrentPopup();
+    const busy = this.#isWanted(this.#opening) ? this.#opening.ended : current?.required && current.popupRemoved;
+    if (!busy) {
+      void this.#open(request);
+    } else if (request.required) {
+      void busy.then(() => this.openPopup(request));
+    } else {
       console.log(
         '[PopupViewManager] there is another popup being opened right now, skipping this popup open request.',
       );
-      return;
+      request.cancelCallback?.();
     }
-    this.#open(request).catch((error) => {
-      // A broken alert could only tell of itself.
-      if (isReady(request.popupClass)) console.error('[PopupViewManager] the popup could not be opened', error);
-      else globalmessagenotifier.showError(error);
-    });
   }
 
   forceCurrentPopupToClose({ skipPopupId }: { skipPopupId?: string } = {}) {
@@ -118,22 +127,53 @@ class PopupViewManager {
 
   /** Waits only where there is something to wait for: an alert is on screen when this returns. */
   async #open(request: PopupRequest) {
-    this.#isOpening = true;
+    const { popupClass, forceClose = true, ...options } = request;
+    let end = () => {};
+    const ended = new Promise<void>((resolve) => {
+      end = resolve;
+    });
+    const opening = { required: request.required, page: Backbone.history.fragment, ended };
+    this.#opening = opening;
+    let popup: BasePopupView | undefined;
+    let failure: unknown;
     try {
-      const { popupClass, forceClose = true, ...options } = request;
       if (forceClose) this.forceCurrentPopupToClose();
-      for (let open = this.getCurrentPopup(); open; open = this.getCurrentPopup()) await open.popupRemoved;
+      for (let open = this.getCurrentPopup(); open?.isOpen; open = this.getCurrentPopup()) await open.popupRemoved;
 
-      const Popup: PopupClass = isReady(popupClass) ? ready[popupClass] : await loaded[popupClass]();
-      const popup = new Popup(options);
+      const Popup = isReady(popupClass) ? ready[popupClass] : await load(popupClass);
+      popup = new Popup(options);
       if (popup.beforeOpen) await popup.beforeOpen();
       popup.createEl();
       const pageInPlace = transitionmanager.waitForPageTransition();
       if (pageInPlace) await pageInPlace;
-      popup.open();
+      if (this.#isWanted(opening)) {
+        popup.open();
+        return;
+      }
+      console.log('[PopupViewManager] the player has left the page that asked for the popup');
+    } catch (error) {
+      popup?.close(false);
+      if (this.#isWanted(opening)) failure = error;
     } finally {
-      this.#isOpening = false;
+      if (this.#opening === opening) this.#opening = undefined;
+      end();
     }
+    request.cancelCallback?.();
+    if (!failure) return;
+    // A broken alert could only tell of itself.
+    if (isReady(popupClass)) console.error('[PopupViewManager] the popup could not be opened', failure);
+    else globalmessagenotifier.showError(failure);
+  }
+
+  /** The place of one that was asked for on a page that the player has left is free. */
+  #isWanted(opening: Opening | undefined): opening is Opening {
+    if (!opening || opening !== this.#opening) return false;
+    return opening.required || opening.page === Backbone.history.fragment;
+  }
+
+  /** A page that only leads on hands its popup to the next one. */
+  #handOn(route: string) {
+    if (this.#isWanted(this.#opening)) this.#opening.page = Backbone.history.getFragment(route);
   }
 }
 

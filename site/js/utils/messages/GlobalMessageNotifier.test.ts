@@ -23,6 +23,7 @@ it('shows push messages one at a time, in their order, and nothing of them as ma
   globalmessagenotifier.showToastChainedNotification();
   expect(bar()).toBe('You won<img src=x>');
   // A page that shows its own messages takes none of them.
+  globalmessagenotifier.clearMessages();
   globalmessagenotifier.showQueueMessages();
   globalmessagenotifier.clearQueueMessages();
   close();

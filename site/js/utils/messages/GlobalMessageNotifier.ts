@@ -1,3 +1,4 @@
+import $ from 'jquery';
 import { PushNotificationToastTmpl } from 'site/js/templates/PushNotificationToastTmpl';
 import { PushToastTmpl } from 'site/js/templates/PushToastTmpl';
 import { html } from 'site/js/utils/common/html';
@@ -27,6 +28,11 @@ class GlobalMessageNotifier extends MessageNotifier {
   queueMessage(record: PageMessage | PushMessage) {
     if (isPush(record)) this.#pushes.push(record);
     else this.#pages.push(record);
+  }
+
+  /** Empties the bar for the next page. Push toasts stay until the player has closed them. */
+  clearMessages() {
+    $(this.selector).children(':not([data-qb-selector="pushToast"])').remove();
   }
 
   clearQueueMessages() {

@@ -1,3 +1,5 @@
+import { storageOf } from 'site/js/utils/common/store';
+
 export { EVENTS } from './MessageBusEvents';
 
 /**
@@ -82,7 +84,7 @@ class MessageBus {
         topic,
         handler: handler.name.replace(/^bound /, '') || 'Anonymous',
       }));
-      sessionStorage.setItem('subscribedEvents', JSON.stringify(entries));
+      storageOf('sessionStorage')?.setItem('subscribedEvents', JSON.stringify(entries));
     });
   }
 }

@@ -1,7 +1,7 @@
 import { native } from 'site/js/native/native';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
-import { beforeEach, expect, it } from 'vitest';
-import { BrowserOverlayPlugin, type InAppBrowser, type OverlayCallback } from './BrowserOverlayPlugin';
+import { beforeEach, expect, it, vi } from 'vitest';
+import { BrowserOverlayPlugin, type InAppBrowser, type OverlayCallback, openOutside } from './BrowserOverlayPlugin';
 
 const url = 'https://partner.example/';
 /** What was opened and what the caller heard, in order. */
@@ -57,6 +57,13 @@ it('says so where there is nothing to open a page with', async () => {
   BrowserOverlayPlugin.open(url, hear);
   expect(seen).toEqual(['notavailable']);
   await BrowserOverlayPlugin.close();
+});
+
+it('opens a page outside in a window where the phone has no plugin for it', () => {
+  document.documentElement.dataset.platform = 'iOS';
+  const openWindow = vi.spyOn(window, 'open').mockReturnValue(null);
+  openOutside(url);
+  expect(openWindow.mock.calls).toMatchObject([[url, '_blank', 'location=yes']]);
 });
 
 it('leaves the partner for the rewards page, and tells once that it has closed', async () => {

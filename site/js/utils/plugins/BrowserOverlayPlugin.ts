@@ -91,6 +91,7 @@ export const BrowserOverlayPlugin = {
 
 /** Opens a page that is not the app's: over the app on a phone, else in a tab of its own. */
 export const openOutside = (url: string) => {
-  if (isPhone()) BrowserOverlayPlugin.open(url);
-  else window.open(url, '_blank', 'location=yes');
+  const openWindow = () => window.open(url, '_blank', 'location=yes');
+  if (!isPhone()) openWindow();
+  else BrowserOverlayPlugin.open(url, (event) => event === 'notavailable' && openWindow());
 };

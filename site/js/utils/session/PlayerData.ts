@@ -47,7 +47,10 @@ export interface PlayerData {
   /** The user name when the player gave no first name. */
   firstName?: string;
   lastName?: string;
+  /** Shortened for the screen, as the first name is. */
   userName?: string;
+  /** As the platform knows the player. */
+  fullUserName?: string;
   gender?: string;
   addresses?: Record<string, Address>;
   /** Of the mailing address. */
@@ -61,7 +64,7 @@ export interface PlayerData {
   acceptsEmail?: boolean;
   acceptsSms?: boolean;
   accountModel?: PlayerAccount;
-  /** In cents; of a sign-in with a voucher. */
+  /** What can be paid out, in cents. */
   winningAmount?: number;
   /** Cents; the last that the platform told. */
   balance?: number;

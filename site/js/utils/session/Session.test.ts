@@ -1,10 +1,11 @@
 import { mobileconfig } from 'site/config/MobileConfig';
+import { externalservicemanager, layOverServices } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
 import { store } from 'site/js/utils/common/store';
 import { navmanager } from 'site/js/utils/managers/NavigationManager';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { fakeServer } from 'tests/fakeServer';
-import { signInReplies, tokens } from 'tests/player';
-import { afterEach, describe, expect, it, vi } from 'vitest';
+import { signIn, signInReplies, tokens } from 'tests/player';
+import { afterEach, describe, expect, it, onTestFinished, vi } from 'vitest';
 import { ACCESS, session } from './Session';
 
 const heard = (topic: string) => {
@@ -31,6 +32,7 @@ describe('signing in', () => {
       registrationLevelName: 'full',
       acceptedTermsAndConditionsDate: 1_700_000_000_000,
       balance: 20_832,
+      winningAmount: 20_832,
       accountModel: { PointsBalance: 300 },
     });
     expect(store.get(`${mobileconfig.appName}-playerData`)).toEqual(session.playerData);
@@ -50,23 +52,70 @@ describe('signing in', () => {
     expect(JSON.stringify(lines)).not.toMatch(/Secret-4711|access-\d|code-1/);
   });
 
-  it('leaves nobody signed in when it fails on the way, and keeps where to go after the next try', async () => {
-    fakeServer({ ...signInReplies, 'GET userprofile.do': failed });
+  it.each([
+    ['the profile cannot be read', { 'GET userprofile.do': failed }],
+    ['the platform gives no access token', { 'POST token.do': { body: tokens().slice(0, 1) } }],
+    ['the platform gives no token at all', { 'POST token.do': { body: 'null' } }],
+  ])('leaves nobody signed in when %s, and keeps where to go after the next try', async (_, replies) => {
+    fakeServer({ ...signInReplies, ...replies });
     navmanager.loginSuccessfulUrl = '#myAccount';
-    await expect(session.login('alex.miller', 'Secret-4711')).rejects.toThrow();
+    await expect(session.login('alex.miller', 'Secret-4711')).rejects.toThrow(/contact customer support/);
     expect(session.isAuthenticated()).toBe(false);
     expect(session.getPlayerData()).toBeNull();
     expect(navmanager.loginSuccessfulUrl).toBe('#myAccount');
   });
 
+  it('does not mind a balance that is not there', async () => {
+    fakeServer({ ...signInReplies, 'GET getqvplayerdashboard.json': { body: { balances: { default: null } } } });
+    await session.login('alex.miller', 'Secret-4711');
+    expect(session.getPlayerData()).toMatchObject({ balance: 0, winningAmount: 0 });
+  });
+
   it.each([
     ['Bartholomew-Jay', 'Bartholomew-Jay'],
     ['Bartholomew-John', 'Bartholomew-Jo...'],
-    ['', 'alex.miller'],
+    [4711, '4711'],
+    ['', 'alexander-mill...'],
   ])('calls a player with the first name "%s" "%s"', async (firstName, shown) => {
-    fakeServer({ ...signInReplies, 'GET userinfo.do': { body: { firstName } } });
-    await session.login('alex.miller', 'Secret-4711');
-    expect(session.getPlayerData()?.firstName).toBe(shown);
+    fakeServer({
+      ...signInReplies,
+      'GET userinfo.do': { body: { firstName } },
+      'GET userprofile.do': { body: { userName: 'alexander-miller' } },
+    });
+    await session.login('alexander-miller', 'Secret-4711');
+    expect(session.getPlayerData()).toMatchObject({ firstName: shown, fullUserName: 'alexander-miller' });
+  });
+});
+
+describe('after a restart', () => {
+  it('the player counts as one in instant games too, and as self-excluded', async () => {
+    onTestFinished(
+      layOverServices((real) => ({
+        async getRemainingSessionLimits() {
+          const reply = await real.getRemainingSessionLimits();
+          reply?.model.set('acl', { self_excluded: true });
+          return reply;
+        },
+      })),
+    );
+    fakeServer({ 'POST loginOneTime': { body: tokens() } });
+    signIn();
+    await vi.waitFor(() => expect(session.isSelfExcluded).toBe(true));
+    expect(await externalservicemanager.getEinstantsOAuthToken()).toMatchObject({ lastLoginAnonymous: false });
+    await session.logout(true);
+    expect(await externalservicemanager.getEinstantsOAuthToken()).toMatchObject({ lastLoginAnonymous: true });
+  });
+
+  it.each([
+    [
+      { firstName: 4711, userName: null },
+      { firstName: '4711', userName: '' },
+    ],
+    ['Alex', null],
+  ])('a kept record %j reads %j', (kept, read) => {
+    signIn();
+    store.set(`${mobileconfig.appName}-playerData`, kept);
+    expect(session.getPlayerData()).toEqual(read);
   });
 });
 
@@ -115,9 +164,11 @@ it('goes on with the next token, also over a restart', async () => {
   fakeServer({ ...signInReplies, 'PUT token.do': { body: tokens('access-2', 1_800_000) } });
   await session.login('alex.miller', 'Secret-4711');
   const end = session.getSessionExpirationTime() ?? 0;
+  store.set('loginTime', 1);
   await session.refreshSessionTimeout();
   expect(session.getPlayerData()).toMatchObject({ oAuthToken: 'access-2', refreshToken: 'refresh-access-2' });
   expect(session.getSessionExpirationTime()).toBeGreaterThan(end + 800_000);
+  expect(store.get('loginTime')).toBe(1);
   expect(store.get('QvappToken')).toMatchObject({ name: 'Alex', tokenExpiry: session.playerData?.tokenExpiry });
 });
 

@@ -4,6 +4,7 @@ import { ServiceError } from 'site/externalServices/qb/js/utils/Reply';
 import { mobileapp } from 'site/js/bootstrap/namespace';
 import { inBackground } from 'site/js/utils/common/inBackground';
 import { store } from 'site/js/utils/common/store';
+import { quietly } from 'site/js/utils/loader/Loader';
 import { navmanager } from 'site/js/utils/managers/NavigationManager';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { common } from 'site/nls/i18n';
@@ -44,13 +45,25 @@ const keys = {
   anonymousBefore: 'isPreviousAnonymousSessionActive',
 };
 
+/** Names as the platform or the phone hands them over; what is no name is none. */
+const nameOf = (value: unknown) => (typeof value === 'string' || typeof value === 'number' ? String(value) : '');
+const names = ['firstName', 'lastName', 'userName', 'fullUserName'] as const;
+
 const longestName = 15;
 const shorten = (name: string) => (name.length > longestName ? `${name.slice(0, longestName - 1)}...` : name);
+
+/** The player's data as the phone has kept it. A damaged copy must not stop the start of the app. */
+const keptPlayerData = (): PlayerData | null => {
+  const kept = store.get<PlayerData | null>(keys.playerData);
+  if (typeof kept !== 'object' || kept === null) return null;
+  for (const name of names) if (name in kept) kept[name] = nameOf(kept[name]);
+  return kept;
+};
 
 /** The one place that knows whether a player is signed in, and the only writer of the player's data. */
 class Session {
   /** Who was signed in when the app was left is so from the first page on. */
-  playerData: PlayerData | null = (store.has(keys.startToken) && store.get<PlayerData>(keys.playerData)) || null;
+  playerData: PlayerData | null = store.has(keys.startToken) ? keptPlayerData() : null;
   /** When the session ends, by the phone's clock. */
   sessionTimeout: number | null = null;
   permissions: readonly string[] = mobileconfig.anonymousUserPermissions;
@@ -64,6 +77,8 @@ class Session {
   accountEmailVerificationNeeded = false;
   /** Another one with every sign-in and sign-out. */
   #stay = {};
+  /** Goes on with what waits for the current terms to be accepted. */
+  #goOn: (() => void) | undefined;
 
   /** Resolves when the player's data is loaded; a sign-in that fails on the way leaves nobody signed in. */
   async login(userName: string, password: string, biometric = false): Promise<void> {
@@ -109,7 +124,11 @@ class Session {
     if (!this.playerData) return;
     this.#save();
     this.#listen();
-    messagebus.publish(EVENTS.SESSION_LOGIN_ALL_PROCESSES_COMPLETE);
+    externalservicemanager.setAuthenticated(this.isAuthenticated());
+    inBackground(
+      'Session',
+      quietly(() => this.#resume()),
+    );
   }
 
   /** Signs out at once; resolves when the platform has answered, whatever it says. */
@@ -137,7 +156,7 @@ class Session {
   }
 
   getPlayerData(): PlayerData | null {
-    if (this.playerData) this.playerData = store.get<PlayerData>(keys.playerData) ?? null;
+    if (this.playerData) this.playerData = keptPlayerData();
     return this.playerData;
   }
 
@@ -168,7 +187,9 @@ class Session {
     const told = Object.entries(account).filter(([, value]) => value !== 'N/A');
     this.playerData.accountModel = { ...account, ...this.playerData.accountModel, ...Object.fromEntries(told) };
     this.#save();
-    if (account.balances) this.updatePlayerBalance(model.getBalance());
+    if (!account.balances) return;
+    this.playerData.winningAmount = model.getAmoutAvailableForWithdraw();
+    this.updatePlayerBalance(model.getBalance());
   }
 
   /** Reads who the player is anew. */
@@ -179,13 +200,15 @@ class Session {
     if (!this.playerData) return;
     const person = info.model.attributes;
     const settings = profile.model.attributes;
-    const firstName = shorten(person.firstName ?? '');
-    const userName = shorten(settings.userName ?? '');
+    const firstName = shorten(nameOf(person.firstName));
+    const fullUserName = nameOf(settings.userName);
+    const userName = shorten(fullUserName);
     this.playerData = {
       ...this.playerData,
       firstName: firstName || userName,
-      lastName: person.lastName ?? '',
+      lastName: nameOf(person.lastName),
       userName,
+      fullUserName,
       gender: person.gender,
       addresses: person.addresses,
       postalCode: person.addresses?.MAILING?.postalCode ?? undefined,
@@ -206,6 +229,11 @@ class Session {
     const refreshToken = this.getPlayerData()?.refreshToken;
     if (!refreshToken) throw new ServiceError(common.sessionTimeout);
     const { response: tokens } = await this.#during(externalservicemanager.refreshAuthToken(refreshToken));
+    this.renewTokens(tokens);
+  }
+
+  /** Goes on with new tokens; the time since the sign-in counts on. */
+  renewTokens(tokens: readonly Token[]) {
     this.#take(tokens);
     this.#saveStartToken(store.get<{ name?: string }>(keys.startToken)?.name);
   }
@@ -229,12 +257,30 @@ class Session {
     const accepted = mobileconfig.loginNewFlow ? profile.termsAndConditionsId : profile.acceptedTermsAndConditionsDate;
     if (this.playerData && accepted) this.playerData.acceptedTermsAndConditionsDate = Math.trunc(Number(accepted));
     this.#save();
+    if (!this.haveTermsChanged()) this.#goOn?.();
   }
 
   /** The terms are not those that the player has accepted. */
   haveTermsChanged(): boolean {
     const accepted = this.getPlayerData()?.acceptedTermsAndConditionsDate;
     return Boolean(accepted) && Number(mobileapp.tAndC.lastUpdate) > Number(accepted);
+  }
+
+  /** One popup does for all who ask. */
+  askForTerms() {
+    if (mobileapp.currentPopup?.popupName === 'termsAndConditions') return;
+    messagebus.publish(EVENTS.OPEN_TERMS_AND_CONDITIONS_POPUP);
+  }
+
+  /**
+   * Asks the player to accept the changed terms and resolves when that is done, at this popup or a later one.
+   * Only the last who has asked goes on, and nobody after a sign-out.
+   */
+  termsAccepted(): Promise<void> {
+    return new Promise((resolve) => {
+      this.#goOn = resolve;
+      this.askForTerms();
+    });
   }
 
   /** Takes cents. */
@@ -265,9 +311,10 @@ class Session {
   /** Ends the game kit's own sign-in, so that the next game starts one for whoever is here now. */
   updateOAuth() {
     if (mobileconfig.allowEInstants) externalservicemanager.oAuthLogout();
+    externalservicemanager.setAuthenticated(this.isAuthenticated());
   }
 
-  /** Starts a session from the tokens of a sign-in, or goes on with new ones. */
+  /** Starts a session from the tokens of a sign-in; `renewTokens` goes on with one. */
   _handleLogin(tokens: readonly Token[], save = false) {
     if (!tokens.length) return;
     this.playerData ??= {};
@@ -280,10 +327,17 @@ class Session {
   /** Nothing of the player before stays. */
   #begin() {
     this.#stay = {};
+    this.#goOn = undefined;
     this.playerData = null;
     this.convenienceLogin = false;
     store.remove(keys.startToken);
     return this.#stay;
+  }
+
+  /** What of a sign-in is not kept on the phone is read anew. */
+  async #resume() {
+    await this.#loadAccessList();
+    messagebus.publish(EVENTS.SESSION_LOGIN_ALL_PROCESSES_COMPLETE);
   }
 
   #take(tokens: readonly Token[], save = true) {
@@ -315,6 +369,7 @@ class Session {
     const token = this.playerData?.oAuthToken;
     const answered = skipServer ? undefined : token ? externalservicemanager.logout(token) : Promise.resolve();
     this.#stay = {};
+    this.#goOn = undefined;
     this.playerData = null;
     this.sessionTimeout = null;
     this.permissions = mobileconfig.anonymousUserPermissions;
@@ -326,11 +381,11 @@ class Session {
     store.remove(keys.playerData);
     store.remove(keys.sessionTimeout);
     store.remove(keys.loginTime);
+    this.updateOAuth();
     messagebus.publish(EVENTS.SESSION_LOGOUT_COMPLETE);
     messagebus.publish(EVENTS.HEADER_UPDATE_CART_ITEM_COUNT, 0);
     try {
       await answered;
-      if (answered) this.updateOAuth();
     } catch {
       console.log('[Session] the platform did not confirm the sign-out');
     }
@@ -363,7 +418,10 @@ class Session {
   }
 
   #refreshAccount() {
-    inBackground('Session', this.loadPlayerAccount());
+    inBackground(
+      'Session',
+      quietly(() => this.loadPlayerAccount()),
+    );
   }
 
   #refreshInfo() {

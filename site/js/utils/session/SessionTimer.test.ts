@@ -1,3 +1,5 @@
+import { appendHtml } from 'site/js/utils/common/dom';
+import { html } from 'site/js/utils/common/html';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { store } from 'site/js/utils/common/store';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
@@ -94,12 +96,10 @@ describe('the deadline', () => {
   });
 
   it('counts down in the header where there is a place for it', async () => {
-    document
-      .querySelector('#header')
-      ?.insertAdjacentHTML(
-        'beforeend',
-        '<div hidden><p id="headerSessionTimerWrapper"><b id="headerSessionTimer"></b></p></div>',
-      );
+    appendHtml(
+      document.body,
+      html`<div hidden><p id="headerSessionTimerWrapper"><b id="headerSessionTimer"></b></p></div>`,
+    );
     const shown = () => document.querySelector('#headerSessionTimer')?.textContent;
     signIn(hour);
     sessiontimer.start();

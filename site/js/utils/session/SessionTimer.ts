@@ -93,7 +93,7 @@ class SessionTimer {
       const left = end - Date.now();
       const withHours = left > 0 && end - signedInAt() > hour;
       wrapper.toggleClass('is-showing-hours', withHours);
-      clock.text(commonutils.countdown(left, withHours));
+      clock.text(commonutils.formatTimeLeft(left, withHours ? '%H:%M:%S' : '%M:%S'));
       if (left <= 0) clearInterval(this.#header);
     };
     this.#header = setInterval(tick, 1000);

@@ -6,8 +6,8 @@ import { fakeServer } from 'tests/fakeServer';
 import { afterEach, expect, it, vi } from 'vitest';
 import { appconfigurationcontentoverrider } from './AppConfigurationContentOverrider';
 
-const { ok, close, loginProgress, ariaLabel } = common;
-afterEach(() => Object.assign(common, { ok, close, loginProgress, ariaLabel }));
+const texts = { ...common, loginProgress: { ...common.loginProgress } };
+afterEach(() => Object.assign(common, texts));
 
 const overrideWith = async (content: object) => {
   const { url } = mobileconfig.cms.endPoints.appConfigurationContentI18n;
@@ -15,35 +15,43 @@ const overrideWith = async (content: object) => {
   await appconfigurationcontentoverrider.overrideAppI18n();
 };
 
-it('changes only texts that the bundle has, and lets no script in', async () => {
-  const handlingBefore = loginProgress.handleLogin;
+it('changes only texts that the bundle has, to texts, and lets no script in', async () => {
   await overrideWith({
     ok: 'Fine<script>alert(1)</script>',
     close: 'Close & go',
     ariaLabel: 'no group',
     cancel: { no: 'text' },
+    back: null,
+    continue: 7,
+    yes: ['Yes'],
     loginProgress: { savePlayerData: 'Saving' },
     newText: 'ignored',
     constructor: { prototype: { polluted: true } },
   });
-  expect([common.ok, common.close]).toEqual(['Fine', 'Close & go']);
-  expect(common.ariaLabel).toBe(ariaLabel);
-  expect(common.cancel).toBe('Cancel');
-  expect(common.loginProgress.savePlayerData).toBe('Saving');
-  expect(common.loginProgress.handleLogin).toBe(handlingBefore);
-  expect('newText' in common).toBe(false);
+  const loginProgress = { ...texts.loginProgress, savePlayerData: 'Saving' };
+  expect(common).toEqual({ ...texts, ok: 'Fine', close: 'Close & go', loginProgress });
   expect('polluted' in {}).toBe(false);
 });
 
 it('overrides a game only where the game allows it', async () => {
-  const body = [{ active: true, content: { displayName: 'New name', i18n: { title: '<b>New</b>' } } }];
+  const content = { displayName: 'New name', prizeTiers: [null], i18n: { title: '<b>New</b>' } };
+  const body = [{ active: true, content }];
   fakeServer({ 'GET override/lotto.json': { body } });
   appconfigurationcontentoverrider.register();
+  const prizeTiers = [{ name: '5/5' }];
   const game = (allowExternalOverride: boolean) =>
-    ({ classname: 'lotto', displayName: 'Lotto', i18n: { title: 'Lotto' }, allowExternalOverride }) as never;
+    ({
+      classname: 'lotto',
+      displayName: 'Lotto',
+      prizeTiers,
+      i18n: { title: 'Lotto' },
+      allowExternalOverride,
+    }) as never;
   const [closed, open] = [game(false), game(true)];
   messagebus.publish(EVENTS.APP_CONFIG_OVERRIDE_GAME_CONFIG, closed);
   messagebus.publish(EVENTS.APP_CONFIG_OVERRIDE_GAME_CONFIG, open);
-  await vi.waitFor(() => expect(open).toMatchObject({ displayName: 'New name', i18n: { title: '<b>New</b>' } }));
+  await vi.waitFor(() =>
+    expect(open).toMatchObject({ displayName: 'New name', prizeTiers, i18n: { title: '<b>New</b>' } }),
+  );
   expect(closed).toMatchObject({ displayName: 'Lotto' });
 });

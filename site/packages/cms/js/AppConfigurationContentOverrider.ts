@@ -2,6 +2,7 @@ import { mobileconfig } from 'site/config/MobileConfig';
 import type { GameConfig } from 'site/game/common/GameConfig';
 import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
 import { clean } from 'site/js/utils/common/html';
+import { quietly } from 'site/js/utils/loader/Loader';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { common } from 'site/nls/i18n';
 import { messages } from 'site/nls/messages';
@@ -21,20 +22,29 @@ const isGroup = (value: unknown): value is Group =>
 /** A text without markup stays as it is: most are escaped where they are shown. */
 const cleanText = (value: unknown) => (typeof value === 'string' && value.includes('<') ? String(clean(value)) : value);
 
+/** Whether a value is of the kind that is there: its readers can take no other. */
+const fits = (value: unknown, present: unknown): boolean => {
+  if (present === null || present === undefined) return true;
+  if (!Array.isArray(present)) return typeof value === typeof present && isGroup(value) === isGroup(present);
+  return Array.isArray(value) && value.every((entry) => fits(entry, present[0]));
+};
+
 /** Changes only what the target itself has; a group is merged member by member, never replaced. */
 const patch = (target: object, changes: unknown, take = (value: unknown) => value) => {
   if (!isGroup(changes)) return;
   const own = target as Group;
   for (const [name, value] of Object.entries(changes)) {
+    const present = own[name];
     if (!Object.hasOwn(own, name)) console.log(`[ContentOverrider] there is no ${name} to override`);
-    else if (isGroup(own[name])) patch(own[name], value, take);
-    else if (!isGroup(value)) own[name] = take(value);
+    else if (isGroup(present)) patch(present, value, take);
+    else if (fits(value, present)) own[name] = take(value);
+    else console.log(`[ContentOverrider] ${name} is of another kind`);
   }
 };
 
 const changesIn = async (url: string): Promise<Group> => {
   try {
-    const [item] = await externalcontentmanager.getContent<{ content?: Group }>(url);
+    const [item] = await quietly(() => externalcontentmanager.getContent<{ content?: Group }>(url));
     return item?.content ?? {};
   } catch {
     console.log(`[ContentOverrider] ${url} cannot be read`);

@@ -31,12 +31,17 @@ it('still gives an old copy, and renews it for the next reader', async () => {
   await vi.waitFor(async () => expect(names(await read())).toEqual(['shown']));
 });
 
-it('tries the second source, and tells when there is nothing to show', async () => {
+it('tries the second source, tells when there is nothing to show, and keeps only what can be read', async () => {
   const server = fakeServer();
   await expect(read()).rejects.toThrow('Unable to load content');
   server.replies = { 'GET second.json': { body: items } };
   await externalcontentmanager.getContent({ url, fallbackUrl: 'https://mock/second.json' });
   expect(names(await read())).toEqual(['shown']);
+
+  server.replies = { 'GET second.json': { body: 'null' } };
+  store.dropCopy(url);
+  await expect(externalcontentmanager.getContent({ url, fallbackUrl: 'https://mock/second.json' })).rejects.toThrow();
+  expect(store.has(url)).toBe(false);
 
   store.set(url, { data: [{ name: 'off', active: false }], cachedDate: Date.now() });
   await expect(read()).rejects.toThrow('Unable to load content');

@@ -6,6 +6,7 @@ import { appVersion } from 'site/js/native/platform';
 import { commonutils } from 'site/js/utils/common/CommonUtils';
 import { inBackground } from 'site/js/utils/common/inBackground';
 import { store } from 'site/js/utils/common/store';
+import { quietly } from 'site/js/utils/loader/Loader';
 import { UserError } from 'site/js/utils/messages/UserError';
 import { common } from 'site/nls/i18n';
 
@@ -23,6 +24,8 @@ interface CachedDocument {
   cachedDate: number;
 }
 
+const isRecord = (value: unknown) => typeof value === 'object' && value !== null;
+
 /** The items of a document, as the content service sent them. */
 const download = async (url: string): Promise<ContentItem[]> => {
   const { response } = await replyTo<BaseCollection, ContentItem | ContentItem[]>(
@@ -30,7 +33,9 @@ const download = async (url: string): Promise<ContentItem[]> => {
     (options) => new BaseCollection().fetch(options),
     () => new UserError(common.unableToLoadContent),
   );
-  return Array.isArray(response) ? response : [response];
+  const items = [response].flat();
+  if (!items.every(isRecord)) throw new UserError(common.unableToLoadContent);
+  return items;
 };
 
 const isActive = ({ active, endDate }: ContentItem) => active === true && !(endDate && endDate < Date.now());
@@ -40,18 +45,9 @@ const filled = (url: string) =>
 
 const isExpired = ({ cachedDate }: CachedDocument) => cachedDate <= Date.now() - cms.cacheTTL;
 
-/** A full store never keeps a document from its reader. */
-const keep = (url: string, data: ContentItem[]) => {
-  try {
-    store.set(url, { data, cachedDate: Date.now() } satisfies CachedDocument);
-  } catch {
-    store.remove(url);
-  }
-};
-
 const cachedDocument = (url: string) => {
   const copy = store.get<CachedDocument>(url);
-  return Array.isArray(copy?.data) ? copy : undefined;
+  return Array.isArray(copy?.data) && copy.data.every(isRecord) ? copy : undefined;
 };
 
 const load = async ({ url, fallbackUrl }: CmsEndpoint) => {
@@ -59,11 +55,15 @@ const load = async ({ url, fallbackUrl }: CmsEndpoint) => {
     if (!fallbackUrl) throw reason;
     return download(fallbackUrl);
   });
-  keep(url, items);
+  store.set(url, { data: items, cachedDate: Date.now() } satisfies CachedDocument);
   return items;
 };
 
-const loadAhead = (endpoint: CmsEndpoint) => inBackground('ExternalContentManager', load(endpoint));
+const loadAhead = (endpoint: CmsEndpoint) =>
+  inBackground(
+    'ExternalContentManager',
+    quietly(() => load(endpoint)),
+  );
 
 const requestFor = (source: CmsEndpoint | string): CmsEndpoint => {
   const { url, fallbackUrl } = typeof source === 'string' ? { url: source } : source;
@@ -93,6 +93,11 @@ export const externalcontentmanager = {
     return (itemsAtHand(requestFor(source)) ?? []).filter(isActive) as (T & ContentItem)[];
   },
 
+  /** Forgets a copy that its reader can do nothing with, so that the document is fetched anew. */
+  drop(source: CmsEndpoint | string) {
+    store.dropCopy(requestFor(source).url);
+  },
+
   /** Fetches what will be needed soon. */
   preload() {
     for (const endpoint of Object.values(cms.endPoints).filter(({ preload }) => preload)) {
@@ -105,7 +110,7 @@ export const externalcontentmanager = {
   /** Drops what is out of date; without a network an old document is better than none. */
   verifyCache() {
     if (!commonutils.hasNetworkAccess()) return;
-    for (const key of Object.keys(localStorage).filter((name) => /^(http|site)/.test(name))) {
+    for (const key of store.documents()) {
       const copy = cachedDocument(key);
       if (copy && isExpired(copy)) store.remove(key);
     }

@@ -18,6 +18,7 @@ export class DialogView extends BaseView {
   }
 
   override render(): this {
+    this.route = undefined;
     this.renderTemplate(DialogTmpl());
     this.renderPanels({ title: common.attention, hideBackButton: true });
     // In place of the header's own answer, until the next page draws the header.

@@ -5,10 +5,11 @@ import { image } from 'site/skin/images';
 interface Update {
   version: string;
   installs: boolean;
-  canWait: boolean;
+  /** The player cannot go on with this version. */
+  required?: boolean;
 }
 
-export const UpdatePopupTmpl = ({ version, installs, canWait }: Update) => html`
+export const UpdatePopupTmpl = ({ version, installs, required }: Update) => html`
   <div id="updatePopup" class="popup__dialog">
     <img class="popup__picture" src="${image('qvs_header_logo')}" alt="${common.appIconName}">
     <p id="updateStatus" class="popup__text" role="status"></p>
@@ -17,7 +18,7 @@ export const UpdatePopupTmpl = ({ version, installs, canWait }: Update) => html`
       <p class="popup__text">${t(installs ? common.updatePopupInstallAndUpdateInfo : common.updatePopupOpenWebpageInfo)}</p>
       <div class="popup__actions">
         <button type="button" id="updateNow" class="btn btn--primary btn--block">${common.updateButton}</button>
-        ${canWait && html`<button type="button" id="updateLater" class="btn btn--light btn--block">${common.updateLater}</button>`}
+        ${!required && html`<button type="button" id="updateLater" class="btn btn--light btn--block">${common.updateLater}</button>`}
       </div>
     </form>
   </div>`;

@@ -7,6 +7,7 @@ import { common } from 'site/nls/i18n';
 import { fakeServer } from 'tests/fakeServer';
 import { beforeEach, expect, it, onTestFinished, vi } from 'vitest';
 import { updatemanager } from './UpdateManager';
+import 'site/packages/forceUpdate/views/UpdatePopupView';
 
 const appUrl = 'https://lottery.example/app.apk';
 
@@ -21,13 +22,15 @@ it.each([
   ['2.9.0', undefined, []],
   ['2.8.12', undefined, []],
   ['soon', undefined, []],
-  ['2.10.0', undefined, [{ installs: false, canWait: false }]],
-  ['2.9.1', 'SOMETHING_ELSE', [{ installs: false, canWait: false }]],
-  ['3.0', 'OPTIONAL_OPEN_WEBPAGE', [{ installs: false, canWait: true }]],
-  ['3.0', 'REQUIRED_DOWNLOAD_AND_INSTALL', [{ installs: true, canWait: false }]],
-])('for version %s and the action %s it asks for %o', async (version, action, expected) => {
+  ['2.10.0', undefined, [{ installs: false, required: true }]],
+  ['2.9.1', 'SOMETHING_ELSE', [{ installs: false, required: true }]],
+  ['3.0', 'OPTIONAL_OPEN_WEBPAGE', [{ installs: false, required: false }]],
+  ['3.0', 'REQUIRED_DOWNLOAD_AND_INSTALL', [{ installs: true, required: true }]],
+  ['3.0', 'REQUIRED_OPEN_WEBPAGE', [], ''],
+  ['3.0', 'REQUIRED_OPEN_WEBPAGE', [], 'http://lottery.example/'],
+])('for version %s and the action %s it asks for %o', async (version, action, expected, address = appUrl) => {
   vi.useFakeTimers();
-  fakeServer({ 'GET ': { body: { version, appUrl, action } } });
+  fakeServer({ 'GET ': { body: { version, appUrl: address, action } } });
   const popups: PopupRequest[] = [];
   messagebus.subscribe(EVENTS.OPEN_POPUP, popups, (request) => popups.push(request));
   const checked = updatemanager.checkForUpdate();

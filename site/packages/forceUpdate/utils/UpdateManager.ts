@@ -21,6 +21,8 @@ declare module 'site/js/native/native' {
   }
 }
 
+const isSafe = (address: string) => /^https:\/\/\w/.test(address);
+
 const popupDelay = 100;
 const exitDelay = 1000;
 
@@ -28,21 +30,21 @@ const exitDelay = 1000;
 class UpdateManager {
   #appUrl = '';
 
-  /** Rejects when the version document cannot be read. */
+  /** Rejects when the version document cannot be read. A version that is nowhere to be had is not offered. */
   async checkForUpdate() {
     const { android, ios } = mobileconfig.update;
     const { versionUrl } = isAndroid() ? android : ios;
     const { model } = await externalservicemanager.getUpdateVersion(versionUrl);
     const { version, appUrl, action } = model.attributes;
     this.#appUrl = appUrl;
-    if (commonutils._compareVersion(version, appVersion()) !== 1) return;
+    if (commonutils._compareVersion(version, appVersion()) !== 1 || !isSafe(appUrl)) return;
     setTimeout(() => {
       messagebus.publish(EVENTS.OPEN_POPUP, {
         popupClass: 'update',
         version,
         appUrl,
         installs: action.endsWith('DOWNLOAD_AND_INSTALL'),
-        canWait: action.startsWith('OPTIONAL'),
+        required: !action.startsWith('OPTIONAL'),
       });
     }, popupDelay);
   }
@@ -50,7 +52,7 @@ class UpdateManager {
   /** The app ends when the installer has taken over. */
   async downloadAndInstallUpdate(onProgress: (progress: DownloadProgress) => void) {
     const installer = native.packageInstaller;
-    if (!installer || new URL(this.#appUrl).protocol !== 'https:') {
+    if (!installer || !isSafe(this.#appUrl)) {
       throw new Error('There is nothing safe to install.');
     }
     await installer.install(await installer.download(this.#appUrl, onProgress));

@@ -1,5 +1,5 @@
-import { isAndroid, isIos } from 'site/js/native/platform';
-import { BrowserOverlayPlugin } from 'site/js/utils/plugins/BrowserOverlayPlugin';
+import { isAndroid } from 'site/js/native/platform';
+import { openOutside } from 'site/js/utils/plugins/BrowserOverlayPlugin';
 import { BasePopupView, type PopupOptions } from 'site/js/views/BasePopupView';
 import { common } from 'site/nls/i18n';
 import { UpdatePopupTmpl } from 'site/packages/forceUpdate/templates/UpdatePopupTmpl';
@@ -10,8 +10,6 @@ interface UpdateOptions extends PopupOptions {
   appUrl: string;
   /** The app installs the new version itself; else a page of a store or of the lottery does. */
   installs: boolean;
-  /** The player may go on with this version. */
-  canWait: boolean;
 }
 
 declare module 'site/js/views/BasePopupView' {
@@ -22,7 +20,6 @@ declare module 'site/js/views/BasePopupView' {
 
 export class UpdatePopupView extends BasePopupView<UpdateOptions> {
   override popupType = 'centered';
-  override required = !this.options.canWait;
 
   override get hasCloseButton() {
     return false;
@@ -38,8 +35,8 @@ export class UpdatePopupView extends BasePopupView<UpdateOptions> {
 
   update() {
     if (this.options.installs) void this.#install();
-    else if (isIos()) BrowserOverlayPlugin.open(this.options.appUrl);
-    else window.open(this.options.appUrl, isAndroid() ? '_system' : '_blank');
+    else if (isAndroid()) window.open(this.options.appUrl, '_system');
+    else openOutside(this.options.appUrl);
   }
 
   async #install() {

@@ -1,18 +1,14 @@
 import $ from 'jquery';
 import { mobileapp } from 'site/js/bootstrap/namespace';
 import type { StartOptions } from 'site/js/bootstrap/StartOptions';
-import { lazyView } from 'site/js/routers/lazyView';
 import { PermissionRouter } from 'site/js/routers/PermissionRouter';
+import { MenuView } from './views/menuView';
+import { SubMenuView } from './views/subMenuView';
 
 class MenuRouter extends PermissionRouter {
-  readonly #menu = lazyView(
-    () => import('./views/menuView'),
-    ({ MenuView }) => new MenuView(this.options),
-  );
-  readonly #subMenu = lazyView(
-    () => import('./views/subMenuView'),
-    ({ SubMenuView }) => new SubMenuView(this.options),
-  );
+  /** Made at the start: without network their code could not be fetched. */
+  readonly #menu = new MenuView(this.options);
+  readonly #subMenu = new SubMenuView(this.options);
 
   override routes() {
     return { menu: this.showMenu, 'menu/submenu/:name': this.showSubMenu };
@@ -30,12 +26,12 @@ class MenuRouter extends PermissionRouter {
   showMenu() {
     mobileapp.direction ??= 'down';
     if (mobileapp.direction === 'left' || mobileapp.direction === 'right') keepHeaderStill();
-    this.#menu((view) => view.changePage());
+    return this.#menu.changePage();
   }
 
   showSubMenu(name: string) {
     keepHeaderStill();
-    this.#subMenu((view) => view.handlePageChange(name));
+    return this.#subMenu.handlePageChange(name);
   }
 }
 

@@ -1,4 +1,5 @@
 import Backbone from 'backbone';
+import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
 import { mobileapp } from 'site/js/bootstrap/namespace';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
@@ -34,4 +35,19 @@ it('signs the player out, waits on its page and leads home when the platform is 
   const asked = requests.length;
   await vi.advanceTimersByTimeAsync(60_000);
   expect(requests).toHaveLength(asked);
+});
+
+it('signs nobody out while only the sign-in is refused', async () => {
+  Backbone.history.start({ silent: true });
+  const signInIsDown = { 'POST loginOneTime': maintenance, 'PUT token.do': maintenance };
+  const server = fakeServer({ 'GET previous-draws=4': { body: [] }, ...signInIsDown });
+  signIn({ refreshToken: 'refresh-1' });
+  await expect(externalservicemanager.loginOneTime()).rejects.toThrow(/unavailable for maintenance/);
+  await expect(session.refreshSessionTimeout()).rejects.toThrow();
+  await vi.waitFor(() => expect(server.requests).toHaveLength(4));
+  expect([navutils.getCurrentRoute(), session.isAuthenticated()]).toEqual(['#', true]);
+
+  server.replies = { 'GET previous-draws=4': maintenance, ...signInIsDown };
+  await expect(externalservicemanager.loginOneTime()).rejects.toThrow();
+  await vi.waitFor(() => expect(navutils.getCurrentRoute()).toBe('#maintenance'));
 });

@@ -8,6 +8,13 @@ import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { silenceAlerts } from 'site/js/utils/messages/MessageNotifier';
 import { session } from 'site/js/utils/session/Session';
 
+declare module 'site/js/utils/messages/MessageBus' {
+  interface Messages {
+    /** The error key of the operation that was refused. */
+    'maintenanceMode:on': string | undefined;
+  }
+}
+
 type Answer = 'maintenance' | 'open' | 'unknown';
 
 /** What a failed request says: a platform that is overloaded or does not answer may still be under maintenance. */
@@ -25,7 +32,11 @@ class MaintenanceManager {
   #polls = {};
 
   constructor() {
-    messagebus.subscribe(EVENTS.NETWORK_MAINTENANCE_MODE_ON, this, this.#switchOn);
+    messagebus.subscribe(EVENTS.NETWORK_MAINTENANCE_MODE_ON, this, (operation) => {
+      // Where only the sign-in is down, it says so itself, and everybody else plays on.
+      if (operation?.startsWith('ERROR.KTS.OAuth.')) void this.poll();
+      else this.#switchOn();
+    });
   }
 
   isMaintenanceModeInProgress(): boolean {
@@ -72,7 +83,7 @@ class MaintenanceManager {
     this.isMaintenanceMode = false;
     silenceAlerts('maintenance', false);
     messagebus.publish(EVENTS.NETWORK_MAINTENANCE_MODE_OFF);
-    navutils.redirect('#');
+    navutils.redirect('#', { replace: true });
   }
 
   #stopPolling() {

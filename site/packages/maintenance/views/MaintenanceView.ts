@@ -4,8 +4,6 @@ import { SiteMaintenanceManager } from 'site/packages/maintenance/utils/SiteMain
 
 /** Stays until the platform is back; it looks for that itself. */
 export class MaintenanceView extends BaseView {
-  override viewName = 'maintenance';
-
   override render() {
     this.renderTemplate(MaintenanceTmpl());
     this.renderPanels({ hideUserbar: true, hideShoppingCartButton: true, hideHeaderPlayslipHolderButton: true });

@@ -37,7 +37,7 @@ it('waits on its page while there is no network, and leads home after it', () =>
   expect(vi.getTimerCount()).toBe(0);
 });
 
-it('leaves the player where the route works offline, and where the network was never gone', () => {
+it('leaves the player where the route works offline, as long as the network is gone', () => {
   navutils.redirect('#menu');
   NetworkConnectionManager.redirectCurrentRouteOnOffline(false);
   network('none');
@@ -46,6 +46,8 @@ it('leaves the player where the route works offline, and where the network was n
   navutils.redirect('#cart');
   network('wifi');
   expect(state()).toEqual(['#cart', false]);
+  network('none');
+  expect(state()).toEqual(['#networkConnection', true]);
 });
 
 it('never takes the built-in platform for offline', () => {

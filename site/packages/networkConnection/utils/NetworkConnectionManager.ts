@@ -30,7 +30,7 @@ class ConnectionManager {
     this.#timer = setTimeout(() => this.poll(), mobileconfig.noNetworkConnectionModePollingTime);
   }
 
-  /** Whether the player has to leave the route on screen when the network goes. */
+  /** Whether the player has to leave the route on screen; the leave to stay ends with the mode. */
   redirectCurrentRouteOnOffline(leaves: boolean) {
     this.#leavesRoute = leaves;
   }
@@ -56,9 +56,10 @@ class ConnectionManager {
     if (!this.isNoNetworkConnectionModeInProgress()) return;
     clearTimeout(this.#timer);
     this.hasNetworkAccess = false;
+    this.#leavesRoute = true;
     silenceAlerts('noNetwork', false);
     messagebus.publish(EVENTS.NETWORK_NO_CONNECTION_MODE_OFF);
-    if (!navutils.isHomePage()) navutils.redirect('#');
+    if (!navutils.isHomePage()) navutils.redirect('#', { replace: true });
     messagebus.publish(EVENTS.DRAW_GAME_REFRESH_PAGE);
     if (session.isAuthenticated()) messagebus.publish(EVENTS.HEADER_UPDATE_SESSION_TIMER);
   }

@@ -1,12 +1,10 @@
-import { mobileconfig } from 'site/config/MobileConfig';
 import { BaseView } from 'site/js/views/BaseView';
 import { NetworkConnectionTmpl } from 'site/packages/networkConnection/templates/NetworkConnectionTmpl';
 import { NetworkConnectionManager } from 'site/packages/networkConnection/utils/NetworkConnectionManager';
 
 /** Stays until the network is back; it looks for that itself. */
 export class NetworkConnectionView extends BaseView {
-  override viewName = 'no-connection';
-  override bodyClass = mobileconfig.disableAppWhenNoNetworkConnection ? '' : 'page-no-connection-with-header';
+  override bodyClass = 'page-no-connection';
 
   override events() {
     return { 'click [data-qb-selector="reload"]': this.reload };

@@ -1,9 +1,8 @@
-import { html, t } from 'site/js/utils/common/html';
+import { html, markupOf } from 'site/js/utils/common/html';
 import { common } from 'site/nls/i18n';
-import { markupOf, type Section } from 'site/packages/player/utils/SectionsDocument';
+import type { Section } from 'site/packages/player/utils/SectionsDocument';
 
 interface Terms {
-  title: string;
   items: Section[];
   /** As it is shown. */
   effectiveDate: string;
@@ -11,22 +10,12 @@ interface Terms {
   privacy: Section[];
 }
 
-const sections = (items: Section[]) =>
-  items.map(
-    ({ title, body }) => html`
-      <section class="document__section">
-        <h3>${title}</h3>
-        ${markupOf(body)}
-      </section>`,
-  );
-
 /** A text to read from top to bottom: the terms, then the privacy policy. */
-export const AccordionBaseTmpl = ({ title, items, effectiveDate, introduction, privacy }: Terms) => html`
-  <div class="sub-header"><h1 class="sub-header__title">${t(title)}</h1></div>
+export const AccordionBaseTmpl = ({ items, effectiveDate, introduction, privacy }: Terms) => html`
   <article class="document">
     <p><b>Terms and Conditions and Privacy Policy for website and Application Use (effective ${effectiveDate})</b></p>
     ${introduction ? markupOf(introduction) : null}
-    ${sections(items)}
+    ${items.map(({ title, body }) => html`<section class="document__section"><h2>${title}</h2>${markupOf(body)}</section>`)}
     <h2>${common.privacyPolicyTandC}</h2>
-    ${sections(privacy)}
+    ${privacy.map(({ title, body }) => html`<section class="document__section"><h3>${title}</h3>${markupOf(body)}</section>`)}
   </article>`;

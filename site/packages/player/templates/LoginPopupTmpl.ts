@@ -1,6 +1,7 @@
 import { html } from 'site/js/utils/common/html';
 import { common } from 'site/nls/i18n';
 import { image } from 'site/skin/images';
+import 'site/skin/login.css';
 
 interface Login {
   userName: string;
@@ -12,8 +13,10 @@ interface Login {
 export const LoginPopupTmpl = ({ userName, isRemembered, isVenue }: Login) => html`
   <div class="login">
     <img class="login__logo" src="${image('logo')}" alt="">
-    <h2 class="login__title">${common.pleaseLogIn}</h2>
-    <div id="message" class="login__message" role="alert"></div>
+    <div class="login__head">
+      <h2 class="login__title">${common.pleaseLogIn}</h2>
+      <div id="message" class="login__message" role="alert"></div>
+    </div>
     <form class="login__form" novalidate>
       <div class="input-group">
         <label class="input-group__label" for="username">${common.usernameEmail}</label>
@@ -26,7 +29,7 @@ export const LoginPopupTmpl = ({ userName, isRemembered, isVenue }: Login) => ht
       <div class="login__options">
         ${
           !isVenue &&
-          html`<label class="checkbox"><input type="checkbox" id="rememberMe" ${isRemembered && 'checked'}> ${common.rememberMe}</label>`
+          html`<label class="checkbox"><input type="checkbox" id="rememberMe" name="rememberMe" ${isRemembered && 'checked'}> ${common.rememberMe}</label>`
         }
         <a id="forgotPassword" href="#player/resetPassword/email">${common.forgotPassword}</a>
       </div>

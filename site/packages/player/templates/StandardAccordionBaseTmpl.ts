@@ -1,10 +1,9 @@
-import { html } from 'site/js/utils/common/html';
-import { markupOf, type Section } from 'site/packages/player/utils/SectionsDocument';
+import { html, markupOf } from 'site/js/utils/common/html';
+import type { Section } from 'site/packages/player/utils/SectionsDocument';
 import { icon } from 'site/skin/icons';
 
 /** Titles that open and close what they stand for; the first is open. */
-export const StandardAccordionBaseTmpl = ({ title, items }: { title: string; items: Section[] }) => html`
-  <div class="sub-header"><h1 class="sub-header__title">${title}</h1></div>
+export const StandardAccordionBaseTmpl = ({ items }: { items: Section[] }) => html`
   <div class="accordion">
     ${items.map((item, index) => {
       const isOpen = index === 0;

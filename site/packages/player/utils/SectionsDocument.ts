@@ -1,5 +1,3 @@
-import { clean } from 'site/js/utils/common/html';
-
 /** A content document in sections: terms, questions and answers, rules. Its bodies are markup, written with entities. */
 export interface SectionsDocument {
   content?: Section[];
@@ -12,7 +10,7 @@ export interface SectionsDocument {
 
 export interface Section {
   title: string;
-  body: string;
+  body?: string;
 }
 
 /** Epoch milliseconds. */
@@ -20,15 +18,3 @@ export const publishedAt = (document: SectionsDocument | undefined): number | nu
   const time = new Date(document?.lastUpdatedTime ?? Number.NaN).getTime();
   return Number.isNaN(time) ? null : time;
 };
-
-const characters: Record<string, string> = {
-  '&amp;': '&',
-  '&lt;': '<',
-  '&gt;': '>',
-  '&quot;': '"',
-  '&#39;': "'",
-  '&#x27;': "'",
-};
-
-export const markupOf = (body: string) =>
-  clean(body.replace(/&(amp|lt|gt|quot|#39|#x27);/g, (entity) => characters[entity] ?? entity));

@@ -12,10 +12,7 @@ import { publishedAt, type SectionsDocument } from './SectionsDocument';
 /** What a player who has just signed in has to see, one after the other; then `followUp`, once. */
 export const afterSignIn = async (followUp?: () => void): Promise<void> => {
   await readTerms();
-  if (session.haveTermsChanged()) {
-    await popupClosed(() => messagebus.publish(EVENTS.OPEN_TERMS_AND_CONDITIONS_POPUP, {}));
-  }
-  // Who declined the terms is signed out again.
+  if (session.haveTermsChanged()) await session.termsAccepted();
   if (!session.isAuthenticated()) return;
   if (session.accountEmailVerificationNeeded) {
     await popupClosed(() => globalmessagenotifier.showAlert(common.verifyEmailBody, common.verifyEmailTitle));

@@ -1,64 +1,62 @@
-import { deployment } from 'deployment';
 import type { CmsEndpoint } from 'site/config/contentEndpoints';
-import { native } from 'site/js/native/native';
-import { isAndroid, isIos } from 'site/js/native/platform';
+import { FailedTmpl } from 'site/js/templates/FailedTmpl';
 import type { Markup } from 'site/js/utils/common/html';
-import { openOutside } from 'site/js/utils/plugins/BrowserOverlayPlugin';
 import { BaseView } from 'site/js/views/BaseView';
 import type { ViewEvent } from 'site/js/views/CommonBaseView';
 import { common } from 'site/nls/i18n';
 import { externalcontentmanager } from 'site/packages/cms/js/ExternalContentManager';
-import type { SectionsDocument } from 'site/packages/player/utils/SectionsDocument';
+import { DocumentPageTmpl } from 'site/packages/player/templates/DocumentPageTmpl';
+import type { Section, SectionsDocument } from 'site/packages/player/utils/SectionsDocument';
 
-declare module 'site/js/native/native' {
-  interface Native {
-    emailComposer?: { open(mail: { to: string[] }): void };
-  }
-}
+export type Sections = SectionsDocument & { content: Section[] };
+
+const hasSections = (document?: SectionsDocument): document is Sections =>
+  Array.isArray(document?.content) && document.content.length > 0;
 
 /** A page that shows a document in sections. */
 export abstract class AccordionBaseView extends BaseView {
   abstract readonly content: CmsEndpoint;
+  abstract readonly title: string;
   /** The last that could be read. */
-  data: SectionsDocument = {};
+  data?: Sections;
 
   override events(): Record<string, (event: ViewEvent) => void> {
-    return { 'click a[href^="mailto"]': this.writeMail, 'click a[target="_blank"]': this.openLink };
+    return { 'click [data-qb-selector="tryAgain"]': this.readAgain };
   }
 
-  abstract getTemplate(): Markup;
+  abstract getTemplate(document: Sections): Markup;
 
   handlePageChange() {
     return this.changePage();
   }
 
   override async doBeforeContentAnimationForNewView() {
-    try {
-      const [document] = await externalcontentmanager.getContent<SectionsDocument>(this.content, true);
-      this.data = document ?? {};
-    } catch {
-      this.showAlert(common.generalError, common.failureCallbackGenericTitle);
-    }
+    const wasRead = await this.#read();
+    if (!wasRead && this.data) this.showAlert(common.generalError, common.failureCallbackGenericTitle);
   }
 
   override render() {
     this.renderPanels({ showNav: true });
-    return this.renderTemplate(this.getTemplate());
+    const content = this.data ? this.getTemplate(this.data) : FailedTmpl(common.unableToLoadContent);
+    return this.renderTemplate(DocumentPageTmpl({ title: this.title, content }));
   }
 
-  writeMail(event: ViewEvent) {
-    if (!isIos() || !native.emailComposer) return;
-    event.preventDefault();
-    native.emailComposer.open({ to: [event.currentTarget.textContent.trim()] });
+  async readAgain() {
+    await this.during(this.#read());
+    this.render();
   }
 
-  openLink(event: ViewEvent) {
-    event.preventDefault();
-    const { href } = event.currentTarget as HTMLAnchorElement;
-    if (isAndroid() && href.includes('.pdf')) {
-      window.open(`${deployment.pages.documentViewer}?url=${encodeURIComponent(href)}`, '_blank', 'location=yes');
-    } else {
-      openOutside(href);
+  async #read() {
+    try {
+      const [document] = await externalcontentmanager.getContent<SectionsDocument>(this.content, true);
+      if (hasSections(document)) {
+        this.data = document;
+        return true;
+      }
+      externalcontentmanager.drop(this.content);
+      return false;
+    } catch {
+      return false;
     }
   }
 }

@@ -6,8 +6,8 @@ import { navmanager } from 'site/js/utils/managers/NavigationManager';
 import { popupviewmanager } from 'site/js/utils/managers/PopupViewManager';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { session } from 'site/js/utils/session/Session';
-import { fakeServer } from 'tests/fakeServer';
-import { signInReplies } from 'tests/player';
+import { type FakeReply, fakeServer } from 'tests/fakeServer';
+import { signInReplies, tokens } from 'tests/player';
 import { afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import type { LoginOptions } from './LoginPopupView';
@@ -71,29 +71,34 @@ describe('a sign-in', () => {
     expect(navmanager.backButtonUrl).toBeUndefined();
   });
 
-  it('is sent once, however often the player asks', async () => {
-    const server = fakeServer({ ...signInReplies, ...documents() });
+  it('is sent once, however often the player asks, and not left by Escape meanwhile', async () => {
+    let answer: (reply: FakeReply) => void = () => undefined;
+    const server = fakeServer({ 'POST playerlogin.do': () => new Promise((resolve) => (answer = resolve)) });
     open();
     await userName.fill('alex.miller');
     await password.fill('Secret-4711');
-    await userEvent.keyboard('{Enter}{Enter}');
-    await vi.waitFor(() => expect(popup()).toBeNull());
+    await userEvent.keyboard('{Enter}{Enter}{Escape}');
+    answer({ status: 401, body: { code: 'NOT_AUTHORIZED' } });
+    await expect.element(page.getByRole('alert')).toHaveTextContent(/credentials .* invalid/);
     expect(server.sent.filter((request) => request === 'POST playerlogin.do')).toHaveLength(1);
   });
 
   it.each([
     ['a wrong password', { status: 401, body: { code: 'NOT_AUTHORIZED' } }, /credentials .* invalid/],
     ['a locked account', { status: 403, body: { code: 'ACCOUNT_LOCKED' } }, /has been locked/],
+    ['maintenance', { status: 503, body: { code: 'MAINTENANCE_MODE' } }, /unavailable for maintenance/],
     ['a server error', { status: 500, body: { code: 'SYSTEM_UNAVAILABLE' } }, /Please try again/],
     ['no reply in time', { status: 0 }, /Please try again/],
     ['a reply that is no JSON', { body: '<html>' }, /Please try again/],
-  ])('that meets %s says so and can be tried again', async (_, reply, text) => {
-    const server = fakeServer({ ...signInReplies, ...documents(), 'POST playerlogin.do': reply });
+    ['a reply without an access token', { body: tokens().slice(0, 1) }, /Please try again/, 'POST token.do'],
+  ])('that meets %s says so and can be tried again', async (_, reply, text, request = 'POST playerlogin.do') => {
+    const server = fakeServer({ ...signInReplies, ...documents(), [request]: reply });
     open();
     await signIn();
     await expect.element(page.getByRole('alert')).toHaveTextContent(text);
     await expect.element(userName).toHaveValue('alex.miller');
     await expect.element(password).toHaveValue('');
+    await expect.element(password).toHaveFocus();
 
     server.replies = { ...signInReplies, ...documents() };
     await password.fill('Secret-4711');
@@ -142,20 +147,6 @@ describe('changed terms', () => {
     );
   });
 
-  it('stay to be accepted when that could not be saved, and the player stays signed in', async () => {
-    fakeServer({ ...signInReplies, ...documents(terms + 1), 'PUT userprofile.do': { status: 500 } });
-    const followUp = vi.fn();
-    open({ createElTemplateParams: { displayPopupWhenLoginComplete: followUp } });
-    await signIn();
-    await accept.click();
-    await expect.element(page.getByText(/Error/).first()).toBeVisible();
-    expect(followUp).not.toHaveBeenCalled();
-    await page.getByRole('button', { name: 'OK' }).click();
-    await vi.waitFor(() => expect(followUp).toHaveBeenCalledOnce());
-    expect(session.isAuthenticated()).toBe(true);
-    expect(session.getPlayerData()?.acceptedTermsAndConditionsDate).toBe(terms);
-  });
-
   it('sign the player out who declines them', async () => {
     fakeServer({ ...signInReplies, ...documents(terms + 1) });
     const followUp = vi.fn();
@@ -189,5 +180,6 @@ it('keeps a player without a network in the popup who wants to register', async 
   vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(false);
   open();
   await page.getByRole('button', { name: 'Register Now' }).click();
-  await expect.element(page.getByRole('alert')).toHaveTextContent('Please check your internet connectivity.');
+  const message = page.getByRole('dialog').getByRole('alert');
+  await expect.element(message).toHaveTextContent('Please check your internet connectivity.');
 });

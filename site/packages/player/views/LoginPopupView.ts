@@ -4,6 +4,7 @@ import { SiteAnalyticsManager } from 'site/js/analytics/SiteAnalyticsManager';
 import { NativeScreenBridge } from 'site/js/native/NativeScreenBridge';
 import { native } from 'site/js/native/native';
 import { commonutils } from 'site/js/utils/common/CommonUtils';
+import { inBackground } from 'site/js/utils/common/inBackground';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { store } from 'site/js/utils/common/store';
 import { loader } from 'site/js/utils/loader/Loader';
@@ -13,6 +14,7 @@ import { UserError } from 'site/js/utils/messages/UserError';
 import { session } from 'site/js/utils/session/Session';
 import { BasePopupView, type PopupOptions } from 'site/js/views/BasePopupView';
 import { on, type ViewEvent } from 'site/js/views/CommonBaseView';
+import { FormWidget } from 'site/js/widgets/FormWidget';
 import { messages } from 'site/nls/messages';
 import { LoginPopupTmpl } from 'site/packages/player/templates/LoginPopupTmpl';
 import { afterSignIn } from 'site/packages/player/utils/afterSignIn';
@@ -49,7 +51,7 @@ const keys = {
 /** Where a player signs in, or goes on to a new password or a new account. */
 export class LoginPopupView extends BasePopupView<LoginOptions> {
   override popupType = 'login';
-  #isSigningIn = false;
+  #form: FormWidget | undefined;
 
   constructor(options?: LoginOptions) {
     super(options);
@@ -82,8 +84,16 @@ export class LoginPopupView extends BasePopupView<LoginOptions> {
 
   override createEl() {
     super.createEl();
-    this.$('form').validate(loginValidator());
-    this.formSubmit('form', this.signIn);
+    this.#form = new FormWidget(this.$('form'), {
+      ...loginValidator(),
+      send: () => this.signIn(),
+      onFailure: (error) => this.#refuse(error),
+      onInvalid: () => SiteAnalyticsManager.execute('login-sign_in-error'),
+    });
+  }
+
+  override get canBeDismissed() {
+    return super.canBeDismissed && !this.#form?.isSending;
   }
 
   override open() {
@@ -93,25 +103,14 @@ export class LoginPopupView extends BasePopupView<LoginOptions> {
   }
 
   async signIn() {
-    if (this.#isSigningIn) return;
     this.clearNotifications();
-    if (!this.$('form').valid()) {
-      SiteAnalyticsManager.execute('login-sign_in-error');
-      return;
-    }
-    commonutils.hideKeyboard();
     this.#setBusy(true);
     session.registeredLogin();
     store.set(keys.typed, true);
-    try {
-      await session.login(this.#value('#username'), this.#value('#password'));
-    } catch (error) {
-      this.#refuse(error);
-      return;
-    }
+    await session.login(String(this.#field('username').val()), String(this.#field('password').val()));
     this.#remember();
     this.#leave();
-    await afterSignIn(this.options.createElTemplateParams?.displayPopupWhenLoginComplete);
+    inBackground('LoginPopupView', afterSignIn(this.options.createElTemplateParams?.displayPopupWhenLoginComplete));
   }
 
   showProgress(caption: string) {
@@ -152,8 +151,8 @@ export class LoginPopupView extends BasePopupView<LoginOptions> {
     SiteAnalyticsManager.execute('login-sign_in-error');
     loader('hide');
     this.#setBusy(false);
-    this.$('#password').val('');
     this.addNotification(UserError.textOf(error), 'E');
+    this.#field('password').val('').trigger('focus');
   }
 
   /** Closes the popup over the page that the player wanted. */
@@ -173,9 +172,9 @@ export class LoginPopupView extends BasePopupView<LoginOptions> {
   }
 
   #remember() {
-    if (this.$('#rememberMe').prop('checked')) {
+    if (this.#field('rememberMe').prop('checked')) {
       store.set(keys.rememberMe, true);
-      store.set(keys.userName, this.#value('#username'));
+      store.set(keys.userName, this.#field('username').val());
     } else {
       store.remove(keys.rememberMe);
       store.remove(keys.userName);
@@ -183,13 +182,12 @@ export class LoginPopupView extends BasePopupView<LoginOptions> {
   }
 
   #setBusy(isBusy: boolean) {
-    this.#isSigningIn = isBusy;
-    const controls = this.$('#signInButton, #forgotPassword, #registerButton');
-    if (isBusy) this.disableButton(controls);
-    else this.enableButton(controls);
+    const waysOut = this.$('#forgotPassword, #registerButton');
+    if (isBusy) this.disableButton(waysOut);
+    else this.enableButton(waysOut);
   }
 
-  #value(field: string) {
-    return String(this.$(field).val()).trim();
+  #field(name: string) {
+    return this.$(`[name="${name}"]`);
   }
 }

@@ -9,26 +9,22 @@ import type { ViewEvent } from 'site/js/views/CommonBaseView';
 import { common } from 'site/nls/i18n';
 import { TandcPopupTmpl } from 'site/packages/player/templates/TandcPopupTmpl';
 
-interface TermsOptions extends PopupOptions {
-  /** Runs when the player may go on and no other page is due. */
-  onAccepted?: () => void;
-}
-
 declare module 'site/js/views/BasePopupView' {
   interface PopupClasses {
-    termsAndConditions: TermsOptions;
+    termsAndConditions: PopupOptions;
   }
 }
 
 declare module 'site/js/utils/messages/MessageBus' {
   interface Messages {
-    'popup:openTermsAndConditionsPopup': TermsOptions | undefined;
+    'popup:openTermsAndConditionsPopup': PopupOptions | undefined;
   }
 }
 
 /** The terms have changed: the player accepts them or is signed out. */
-export class TandcPopupView extends BasePopupView<TermsOptions> {
+export class TandcPopupView extends BasePopupView {
   override popupType = 'centered';
+  override popupName = 'termsAndConditions';
   /** Read while the player reads. */
   readonly #profile = externalservicemanager.getPlayerProfile().then(
     ({ model }) => model,
@@ -49,12 +45,12 @@ export class TandcPopupView extends BasePopupView<TermsOptions> {
 
   openTerms(event: ViewEvent) {
     event.preventDefault();
+    navmanager.backButtonUrl = navutils.getCurrentRoute();
     this.close();
     navutils.redirect('#player/tandc');
   }
 
   async accept() {
-    const route = navutils.getCurrentRoute();
     this.disableButton(this.$('#acceptButton, #declineButton'));
     try {
       const profile = await this.#profile;
@@ -70,10 +66,10 @@ export class TandcPopupView extends BasePopupView<TermsOptions> {
       return;
     }
     this.close();
-    const target = navmanager.loginSuccessfulUrl;
+    const target = !navutils.isHomePage() && navmanager.loginSuccessfulUrl;
     navmanager.reset();
-    if (target && target !== route && !navutils.isHomePage()) navutils.redirect(target);
-    else this.options.onAccepted?.();
+    // The page at the present address may have been held back.
+    navutils.redirect(target || navutils.getCurrentRoute());
   }
 
   async decline() {

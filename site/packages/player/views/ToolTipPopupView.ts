@@ -1,4 +1,4 @@
-import { elementFrom } from 'site/js/utils/common/dom';
+import { picturesLoaded } from 'site/js/utils/common/pictures';
 import { BasePopupView, type PopupOptions } from 'site/js/views/BasePopupView';
 import { type ToolTip, ToolTipPopupTmpl } from 'site/packages/player/templates/ToolTipPopupTmpl';
 
@@ -14,9 +14,6 @@ declare module 'site/js/utils/messages/MessageBus' {
   }
 }
 
-/** A tip whose pictures have not come by then opens without them. */
-const longestWait = 3000;
-
 export class ToolTipPopupView extends BasePopupView<PopupOptions & ToolTip> {
   override popupType = 'centered';
 
@@ -24,11 +21,8 @@ export class ToolTipPopupView extends BasePopupView<PopupOptions & ToolTip> {
     return { 'click #toolTipCloseButton': this.closePopup };
   }
 
-  /** The tip opens with its pictures in place, so that nothing jumps. */
-  override async beforeOpen() {
-    const pictures = [...elementFrom(this.getTemplate()).querySelectorAll('img')];
-    const loaded = Promise.allSettled(pictures.map((picture) => picture.decode()));
-    if (pictures.length) await Promise.race([loaded, new Promise((resolve) => setTimeout(resolve, longestWait))]);
+  override beforeOpen() {
+    return picturesLoaded(this.getTemplate());
   }
 
   override getTemplate() {

@@ -2,6 +2,7 @@ import { mobileconfig } from 'site/config/MobileConfig';
 import { clean, html } from 'site/js/utils/common/html';
 import { CarouselTmpl } from 'site/js/widgets/CarouselTmpl';
 import { common } from 'site/nls/i18n';
+import 'site/skin/how-to-play.css';
 
 export interface HowToPlaySlide {
   title?: string;

@@ -1,6 +1,6 @@
-import { html, t } from 'site/js/utils/common/html';
+import { html, markupOf, t } from 'site/js/utils/common/html';
 import { common } from 'site/nls/i18n';
-import { markupOf } from 'site/packages/player/utils/SectionsDocument';
+import 'site/skin/odds.css';
 
 /** A game's prizes and chances; the body is markup, written with entities. */
 export interface OddsTable {

@@ -5,6 +5,7 @@ import { CarouselTmpl } from 'site/js/widgets/CarouselTmpl';
 import { common } from 'site/nls/i18n';
 import { icon } from 'site/skin/icons';
 import { gameImage } from 'site/skin/images';
+import 'site/skin/winners.css';
 
 export interface RecentWinner {
   gameClassname: string;

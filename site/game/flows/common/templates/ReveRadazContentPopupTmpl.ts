@@ -1,5 +1,5 @@
-import { html } from 'site/js/utils/common/html';
-import { markupOf, type Section } from 'site/packages/player/utils/SectionsDocument';
+import { html, markupOf } from 'site/js/utils/common/html';
+import type { Section } from 'site/packages/player/utils/SectionsDocument';
 
 /** The document that explains Vexa Match. */
 export interface ReveRadazSections {
@@ -8,5 +8,5 @@ export interface ReveRadazSections {
 
 export const ReveRadazContentPopupTmpl = ({ items }: ReveRadazSections) => html`
   <div class="document" id="reveRadazPopup">
-    ${items.map(({ title, body }) => html`<h3>${title}</h3>${markupOf(body)}`)}
+    ${items.map(({ title, body }) => html`<h2>${title}</h2>${markupOf(body)}`)}
   </div>`;

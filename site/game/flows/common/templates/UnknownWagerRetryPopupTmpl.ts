@@ -24,7 +24,7 @@ const Wager = ({ wager, game: { classname, displayName } }: GameWager, index: nu
         )}
       </ul>
       <div class="wager-item__actions">
-        <button type="button" class="btn btn--primary btn--small" data-qb-selector="retry-wager" data-target-index="${index}">Retry</button>
+        <button type="button" class="btn btn--light btn--small" data-qb-selector="retry-wager" data-target-index="${index}">Retry</button>
         <button type="button" class="btn btn--text btn--small" data-qb-selector="wager-details-trigger" aria-expanded="false">Show Boards</button>
       </div>
     </li>`;

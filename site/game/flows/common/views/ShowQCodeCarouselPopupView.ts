@@ -1,5 +1,4 @@
 import { ShowQCodeCarouselPopupTmpl } from '../templates/ShowQCodeCarouselPopupTmpl';
-import { codeTextOf } from './playslipCodes';
 import { type QCodeOptions, ShowQCodePopupView } from './ShowQCodePopupView';
 
 declare module 'site/js/views/BasePopupView' {
@@ -18,7 +17,7 @@ export class ShowQCodeCarouselPopupView extends ShowQCodePopupView {
 
   protected override drawCodes() {
     for (const playslip of this.playslips) {
-      this.renderBarcode(codeTextOf([playslip]), `canvas-${playslip.wager.cid}`);
+      this.renderBarcode([playslip], `canvas-${playslip.wager.cid}`);
     }
   }
 }

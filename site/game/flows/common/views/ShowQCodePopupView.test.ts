@@ -1,18 +1,15 @@
 import decodeQR from 'qr/decode.js';
-import { mobileconfig } from 'site/config/MobileConfig';
 import { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
 import type { GamePackageConfig } from 'site/game/common/GameConfig';
 import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
 import { wagermanager } from 'site/game/common/utils/WagerManager';
 import { native } from 'site/js/native/native';
-import { beforeEach, expect, it, vi } from 'vitest';
+import { BrightnessPlugin } from 'site/js/utils/plugins/BrightnessPlugin';
+import { common } from 'site/nls/i18n';
+import { expect, it, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { ShowQCodeCarouselPopupView } from './ShowQCodeCarouselPopupView';
 import { ShowQCodePopupView } from './ShowQCodePopupView';
-
-beforeEach(() => {
-  mobileconfig.screenHeight = window.innerHeight;
-});
 
 const entry = (number: number) => ({ number, quickPick: true });
 
@@ -73,6 +70,12 @@ it('shows each playslip as a code of its own', async () => {
   popup.close();
 });
 
+it('draws no code for numbers that no playslip could hold', () => {
+  const popup = new ShowQCodePopupView({ createElTemplateParams: { cids: playslips(12) } });
+  popup.createEl();
+  expect(popup.el.querySelector('.qr__frame')?.textContent).toBe(common.generalError);
+});
+
 it('gives the screen back as bright as it was before the first code', async () => {
   let level = 0.4;
   const answers: (() => void)[] = [];
@@ -102,4 +105,18 @@ it('gives the screen back as bright as it was before the first code', async () =
   for (const _set of ['given back', 'raised again', 'given back']) await answer();
   await vi.waitFor(() => expect(level).toBe(0.4));
   expect(answers).toHaveLength(0);
+});
+
+it('leaves the screen as it is when the wagers are too many for one code', async () => {
+  vi.spyOn(console, 'error').mockReturnValue();
+  const setBrightness = vi.fn((_level: number, done: () => void) => done());
+  native.brightness = { getBrightness: (done) => done(0.4), setBrightness };
+  for (const count of [1, 400]) {
+    const popup = new ShowQCodePopupView({ createElTemplateParams: { cids: playslips(...Array(count).fill(5)) } });
+    popup.createEl();
+    popup.open();
+    popup.close();
+  }
+  await BrightnessPlugin.setDeviceBrigthness();
+  expect(setBrightness.mock.calls.map(([level]) => level)).toEqual([1, 0.4, 0.4]);
 });

@@ -40,13 +40,13 @@ export class ShowQCodePopupView extends BaseCarouselPopupView<QCodeOptions> {
   }
 
   protected drawCodes() {
-    this.renderBarcode(codeTextOf(this.playslips));
+    this.renderBarcode(this.playslips);
   }
 
-  renderBarcode(text: string, place = 'qCodeImage') {
+  renderBarcode(playslips: ShowQCodePopupView['playslips'], place = 'qCodeImage') {
     const frame = this.$(`[data-qb-selector="${place}"]`);
     try {
-      setHtml(frame, QrCodeTmpl(text));
+      setHtml(frame, QrCodeTmpl(codeTextOf(playslips)));
       this.#isReadable = true;
     } catch (reason) {
       console.error('[ShowQCodePopupView] a code cannot be drawn', reason);
@@ -60,7 +60,7 @@ export class ShowQCodePopupView extends BaseCarouselPopupView<QCodeOptions> {
   }
 
   override close(cancelled?: boolean) {
-    if (this.isOpen) BrightnessPlugin.setDeviceBrigthness().catch(() => undefined);
+    if (this.isOpen && this.#isReadable) BrightnessPlugin.setDeviceBrigthness().catch(() => undefined);
     super.close(cancelled);
   }
 }

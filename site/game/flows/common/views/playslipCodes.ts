@@ -1,5 +1,6 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import { type GameWager, withGames } from 'site/game/common/utils/gameWagers';
+import { isPlayable } from 'site/game/common/utils/isPlayable';
 import { wagermanager } from 'site/game/common/utils/WagerManager';
 import { wagerutils } from 'site/game/common/utils/WagerUtils';
 
@@ -7,8 +8,9 @@ import { wagerutils } from 'site/game/common/utils/WagerUtils';
 export const playslipsOf = (cids: readonly string[]) =>
   withGames(cids.flatMap((cid) => wagermanager.getPlayslipWagerByCID(cid) ?? []));
 
-/** What a terminal reads: the lottery's prefix once, then the wagers. */
+/** What a terminal reads: the lottery's prefix once, then the wagers. Throws for one that no playslip could hold. */
 export const codeTextOf = (playslips: readonly GameWager[]) => {
+  if (!playslips.every(({ game, wager }) => isPlayable(game, wager))) throw new Error('A wager cannot be played.');
   const prefix = `LOT${mobileconfig.siteId}`;
   const texts = playslips.map(({ wager, game }) =>
     wagerutils.getQRCodeDataString(wager, game.apiName).replace(`${prefix}:`, ''),

@@ -42,26 +42,27 @@ export const SavedPlayTmpl = ({ primary, secondary }: WagerRow, classname: strin
   });
 };
 
-const PlayslipTmpl = (playslip: GameWager) => {
+const PlayslipTmpl = (playslip: GameWager, isNew = false) => {
   const { wager, game } = playslip;
   const { cid } = wager;
+  const price = dollars(wager.get('price') ?? 0);
   return html`
-    <li class="wager-item game--${game.classname}" data-qb-selector="wagerItem">
+    <li class="wager-item game--${game.classname} ${isNew && 'is-new'}" data-qb-selector="wagerItem">
       <img src="${gameImage(game)}" alt="${game.displayName}">
       <div>
         <b class="wager-item__title">${game.displayName}</b>
         <p class="wager-item__detail">${PlayCountTmpl(wager.get('rows')?.length ?? 0)}</p>
       </div>
-      <b class="wager-item__cost" data-qb-selector="wager-item-cost">${dollars(wager.get('price') ?? 0)}</b>
+      <b class="wager-item__cost" data-qb-selector="wager-item-cost">${price}</b>
       <div class="wager-item__boards" id="details-${cid}" data-qb-selector="wager-details" hidden>
         <ul data-qb-selector="wager-boards"></ul>
         <dl class="facts">${factsOf(playslip).map(([label, value]) => html`<div><dt>${label}</dt><dd>${value}</dd></div>`)}</dl>
       </div>
       <div class="wager-item__actions">
-        <button type="button" class="btn btn--primary btn--small" data-qb-selector="showPlayslipPopupForWager" data-wager-cid="${cid}">${icon('qr-code')} ${common.viewPlayslip}</button>
+        <button type="button" class="btn btn--light btn--small" data-qb-selector="showPlayslipPopupForWager" data-wager-cid="${cid}">${icon('qr-code')} ${common.viewPlayslip}</button>
         <button type="button" class="btn btn--text btn--small" data-qb-selector="wager-details-trigger" data-wager-cid="${cid}" aria-expanded="false" aria-controls="details-${cid}"><span data-qb-selector="toggleLabel">${common.showDetails}</span></button>
         <button type="button" class="btn btn--icon" data-qb-selector="editTicket" data-wager-cid="${cid}" aria-label="${common.editTicket}">${icon('pencil')}</button>
-        <button type="button" class="btn btn--icon" data-trigger="deleteWager" data-wager-cid="${cid}" aria-label="${common.deleteLabel}">${icon('trash-2')}</button>
+        <button type="button" class="btn btn--icon" data-trigger="deleteWager" data-wager-cid="${cid}" aria-label="${common.deleteLabel} ${game.displayName} ${price}">${icon('trash-2')}</button>
       </div>
     </li>`;
 };
@@ -70,13 +71,19 @@ const PlayslipTmpl = (playslip: GameWager) => {
 const totalOf = (playslips: readonly GameWager[]) =>
   playslips.reduce((total, { wager }) => total + (wager.get('price') ?? 0), 0);
 
-export const PlayslipHolderTmpl = ({ playslips }: { playslips: readonly GameWager[] }) => html`
+interface Playslips {
+  playslips: readonly GameWager[];
+  /** Ids of those that the player has not seen here yet. */
+  unseen: readonly (number | undefined)[];
+}
+
+export const PlayslipHolderTmpl = ({ playslips, unseen }: Playslips) => html`
   <div class="page">
     <h1 class="page__title" tabindex="-1">${common.menuNavPlayslips}</h1>
     ${
       playslips.length
         ? html`
-          <ul class="wager-list">${playslips.map(PlayslipTmpl)}</ul>
+          <ul class="wager-list">${playslips.map((playslip) => PlayslipTmpl(playslip, unseen.includes(playslip.wager.get('playslipId'))))}</ul>
           <div class="bottom-bar bottom-bar--side-by-side">
             <div class="bottom-bar__total"><span>Total</span><b data-qb-selector="playTotal">${dollars(totalOf(playslips))}</b></div>
             ${
@@ -89,7 +96,7 @@ export const PlayslipHolderTmpl = ({ playslips }: { playslips: readonly GameWage
           <section class="empty-state">
             <img class="empty-state__picture" src="${image('playslips-empty')}" alt="">
             <p class="empty-state__text">You currently do not have any saved playslips.</p>
-            <button type="button" class="btn btn--primary" data-qb-selector="showAllGamesPopup">${common.addPlayslip}</button>
+            <button type="button" class="btn btn--gold" data-qb-selector="showAllGamesPopup">${common.addPlayslip}</button>
           </section>`
     }
   </div>`;

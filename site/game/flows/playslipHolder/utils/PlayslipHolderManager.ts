@@ -1,6 +1,5 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import type { WagerAttributes, WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
-import { wagermanager } from 'site/game/common/utils/WagerManager';
 import { wagerutils } from 'site/game/common/utils/WagerUtils';
 import { store } from 'site/js/utils/common/store';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
@@ -12,29 +11,31 @@ type PlayslipRecord = Partial<WagerAttributes> & { playslipId: number };
 
 const key = 'playslipHolder';
 
-const read = () => store.get<PlayslipRecord[]>(key) ?? [];
+/** Saved since the list was last shown. */
+const unseen = new Set<number>();
+
+/** What lacks its id or its numbers can be neither shown nor played. */
+const isWhole = (record?: Partial<PlayslipRecord>): record is PlayslipRecord =>
+  Number.isFinite(record?.playslipId) &&
+  Array.isArray(record?.rows) &&
+  record.rows.length > 0 &&
+  record.rows.every((row) => row?.primary?.length && Array.isArray(row.secondary));
+
+const read = () => {
+  const records = store.get<(PlayslipRecord | undefined)[]>(key);
+  return Array.isArray(records) ? records.filter(isWhole) : [];
+};
 
 const write = (records: readonly PlayslipRecord[]) => {
-  store.set(key, records);
+  store.setOrThrow(key, records);
   messagebus.publish(EVENTS.HEADER_UPDATE_CART_ITEM_COUNT);
 };
 
 /** Under the time of saving, or the next number when several are saved in one millisecond. */
-const recordOf = (wager: WagerModel, others: readonly PlayslipRecord[]): PlayslipRecord => {
-  const playslipId = Math.max(Date.now(), ...others.map((other) => other.playslipId + 1));
-  wager.set('playslipId', playslipId);
-  return { ...wager.attributes, playslipId };
-};
-
-const finish = (wager: WagerModel, save: () => void) => {
-  wager.set({
-    price: wagerutils.calculateWagerPrice(wager),
-    stake: wagerutils.calculateStake(wager),
-    type: 'NORMAL',
-  });
-  save();
-  wagermanager.deleteWagerModel();
-  wagermanager.deleteSubscriptionModel();
+const recordOf = ({ attributes }: WagerModel, others: readonly PlayslipRecord[]): PlayslipRecord => {
+  const staked = { ...attributes, stake: wagerutils.calculateStake({ attributes }), type: 'NORMAL' };
+  const price = wagerutils.calculateWagerPrice({ attributes: staked });
+  return { ...staked, price, playslipId: Math.max(Date.now(), ...others.map(({ playslipId }) => playslipId + 1)) };
 };
 
 /** Keeps the player's playslips on the phone, oldest first, also over restarts and sign-outs. */
@@ -42,26 +43,32 @@ export const PlayslipHolderManager = {
   getCartItems: read,
   getCount: () => read().length,
 
-  /** Saves a finished wager and ends its building. */
-  addToCart(wager: WagerModel) {
-    finish(wager, () => PlayslipHolderManager.addWagersToCart([wager]));
-  },
-
-  /** As `addToCart`; the edited playslip leaves its place and goes to the end of the list. */
-  updateWager(wager: WagerModel) {
-    const records = read();
-    const others = records.filter(({ playslipId }) => playslipId !== wager.get('playslipId'));
-    finish(wager, () => write([...others, recordOf(wager, records)]));
-  },
-
-  /** All of them or, when there is no room for all, none. */
+  /**
+   * Saves finished wagers at the end of the list: all of them or, when there is no room for all, none. One with a
+   * `playslipId` takes the place of that playslip.
+   */
   addWagersToCart(wagers: readonly WagerModel[]) {
-    const records = read();
-    if (records.length + wagers.length > mobileconfig.maximumShoppingCartItems) {
+    const before = read();
+    const edited = wagers.map((wager) => wager.get('playslipId'));
+    const kept = before.filter(({ playslipId }) => !edited.includes(playslipId));
+    if (kept.length + wagers.length > Math.max(before.length, mobileconfig.maximumShoppingCartItems)) {
       throw new UserError(common.MAXIMUM_PAYSLIP_ITEMS_REACHED);
     }
-    for (const wager of wagers) records.push(recordOf(wager, records));
-    write(records);
+    const added: PlayslipRecord[] = [];
+    for (const wager of wagers) added.push(recordOf(wager, [...before, ...added]));
+    try {
+      write([...kept, ...added]);
+    } catch {
+      throw new UserError(common.noRoomForPlayslip);
+    }
+    for (const { playslipId } of added) unseen.add(playslipId);
+  },
+
+  /** Gives the ids of the playslips that the player has not seen in the list yet, once. */
+  takeUnseen() {
+    const ids = [...unseen];
+    unseen.clear();
+    return ids;
   },
 
   removeWagerFromCart(id: number | undefined) {

@@ -1,5 +1,6 @@
 import Backbone from 'backbone';
 import $ from 'jquery';
+import { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
 import { wagermanager } from 'site/game/common/utils/WagerManager';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { store } from 'site/js/utils/common/store';
@@ -8,6 +9,7 @@ import { startGames } from 'tests/games';
 import { signIn } from 'tests/player';
 import { askedPopups } from 'tests/popups';
 import { beforeEach, expect, it, vi } from 'vitest';
+import { PlayslipHolderManager } from '../utils/PlayslipHolderManager';
 import { PlayslipHolderView } from './PlayslipHolderView';
 
 const picked = (numbers: number[], quickPick: boolean) => numbers.map((number) => ({ number, quickPick }));
@@ -86,12 +88,26 @@ it.each([
   expect(wagermanager.isSubscription()).toBe(isSubscription);
 });
 
+it('shows the playslip that was just saved, once', async () => {
+  const many = Array.from({ length: 10 }, (_, index) => ({ ...powerball, playslipId: index + 1 }));
+  store.set('playslipHolder', many);
+  PlayslipHolderManager.addWagersToCart([new WagerModel({ ...powerball, playslipId: 3 })]);
+  const view = new PlayslipHolderView();
+  await view.handlePageChange();
+  const [added, ...others] = $('.is-new').toArray();
+  expect([added, others]).toEqual([entries().at(-1), []]);
+  const { top, bottom } = (added as Element).getBoundingClientRect();
+  expect(top >= 0 && bottom <= window.innerHeight).toBe(true);
+  await view.handlePageChange();
+  expect($('.is-new')).toHaveLength(0);
+});
+
 it('deletes a playslip when the player is sure, and offers to add one when none is left', async () => {
   for (const left of [1, 0]) {
     tap('[data-trigger="deleteWager"]');
     expect(entries()).toHaveLength(left + 1);
     const question = popups.at(-1);
-    if (question?.popupClass === 'confirm') question.confirmCallback?.();
+    if (question?.popupClass === 'confirm') question.onAnswer?.(true);
     await vi.waitFor(() => expect(entries()).toHaveLength(left));
   }
   expect(store.get('playslipHolder')).toEqual([]);

@@ -4,10 +4,12 @@ import { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
 import { type GameWager, withGames } from 'site/game/common/utils/gameWagers';
 import { wagermanager } from 'site/game/common/utils/WagerManager';
 import { wagerutils } from 'site/game/common/utils/WagerUtils';
+import { wizardRoute } from 'site/game/common/utils/wizardRoute';
 import { setHtml } from 'site/js/utils/common/dom';
 import { html } from 'site/js/utils/common/html';
 import { collapse } from 'site/js/utils/common/motion';
 import { CurrencyManager } from 'site/js/utils/managers/CurrencyManager';
+import { ask } from 'site/js/utils/messages/ask';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { redirectSignedIn } from 'site/js/utils/session/whenSignedIn';
 import { BaseView } from 'site/js/views/BaseView';
@@ -20,8 +22,6 @@ const gamesMenu = '#menu/submenu/GamesPanelTmpl';
 
 /** The playslips on this phone, and the codes that a retailer's terminal reads of them. */
 export class PlayslipHolderView extends BaseView {
-  override viewName = 'shoppingCartView';
-  override bodyClass = 'page-checkout';
   #playslips: GameWager[] = [];
 
   override events() {
@@ -35,14 +35,18 @@ export class PlayslipHolderView extends BaseView {
     };
   }
 
-  handlePageChange() {
-    return this.changePage();
+  async handlePageChange() {
+    await this.changePage();
+    // At once: it fades in meanwhile.
+    this.$('.is-new').last()[0]?.scrollIntoView({ block: 'nearest' });
   }
 
   override render() {
     this.renderPanels({ showNav: true });
     this.#playslips = withGames(PlayslipHolderManager.getCartItems().map((record) => new WagerModel(record)));
-    return this.renderTemplate(PlayslipHolderTmpl({ playslips: this.#playslips }));
+    return this.renderTemplate(
+      PlayslipHolderTmpl({ playslips: this.#playslips, unseen: PlayslipHolderManager.takeUnseen() }),
+    );
   }
 
   toggleDetails({ currentTarget }: ViewEvent) {
@@ -81,35 +85,27 @@ export class PlayslipHolderView extends BaseView {
     // The retailer takes money, whatever was paid with last.
     CurrencyManager.setCurrency('USD');
     const mode = (wager.get('rows') ?? []).every(wagerutils.isQPRow) ? 'quickpick' : 'handpicked';
-    this.redirect(`#game/${game.classname}/wizard/${game.isPickGame ? 3 : 2}/${mode}/edit`);
+    this.redirect(wizardRoute(game, 'plays', mode, 'edit'));
   }
 
-  confirmDeleting({ currentTarget }: ViewEvent) {
+  async confirmDeleting({ currentTarget }: ViewEvent) {
     const { wager } = this.#playslipOf(currentTarget);
-    const entry = $(currentTarget).closest('[data-qb-selector="wagerItem"]');
-    this.openConfirmPopup({
-      data: {
-        header: common.confirm,
-        body: common.deleteWager,
-        confirmButtonLabel: common.deletes,
-        confirmButtonType: 'danger',
-        hideCancelButton: true,
-      },
-      confirmCallback: () => void this.#delete(wager, entry),
-    });
+    const data = {
+      header: common.confirm,
+      body: common.deleteWager,
+      confirmButtonLabel: common.deletes,
+      confirmButtonType: 'danger',
+      hideCancelButton: true,
+    } as const;
+    if (!(await this.during(ask('confirm', { data })))) return;
+
+    PlayslipHolderManager.removeWagerFromCart(wager.get('playslipId'));
+    await this.during(collapse($(currentTarget).closest('[data-qb-selector="wagerItem"]')));
+    this.render();
   }
 
   addPlayslip() {
     redirectSignedIn(gamesMenu);
-  }
-
-  async #delete(wager: WagerModel, entry: JQuery) {
-    PlayslipHolderManager.removeWagerFromCart(wager.get('playslipId'));
-    messagebus.publish(EVENTS.FORCE_CURRENT_POPUP_TO_CLOSE);
-    await this.during(collapse(entry));
-    this.render();
-    // The control that had the focus is gone.
-    this.$('h1')[0]?.focus({ preventScroll: true });
   }
 
   #playslipOf(control: HTMLElement) {

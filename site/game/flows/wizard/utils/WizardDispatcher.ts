@@ -3,6 +3,7 @@ import type { GameConfig, WizardType } from 'site/game/common/GameConfig';
 import { gameconfigloader } from 'site/game/common/utils/GameConfigurationLoader';
 import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
 import { wagermanager } from 'site/game/common/utils/WagerManager';
+import { wizardPlace, wizardRoute } from 'site/game/common/utils/wizardRoute';
 import type { DrawGameSummaryView } from 'site/game/common/views/DrawGameSummaryView';
 import { mobileapp } from 'site/js/bootstrap/namespace';
 import type { StartOptions } from 'site/js/bootstrap/StartOptions';
@@ -32,8 +33,6 @@ const drawBasedSteps = (options: StartOptions): ShowStep[] => [
   ),
 ];
 
-const addPlaysStep: Record<WizardType, string> = { drawBasedGames: '2', pickGames: '3', kenoGames: '1' };
-
 /** Unlike the wager manager's, none is made where there is none. */
 const currentWager = () => mobileapp.models?.subscription?.get('wager') ?? mobileapp.models?.wager;
 
@@ -55,16 +54,18 @@ export class WizardDispatcher {
 
   async handlePageChange(gameName: string, step: string, params?: string | null, editMode?: string | null) {
     const game = gameconfigmanager.getGameConfiguration(gameName);
-    const showStep = game && /^\d$/.test(step) && this.#steps[game.wizardType]?.[Number(step)];
+    const steps = game && this.#steps[game.wizardType];
+    if (game && !steps) console.error(`[WizardDispatcher] ${game.displayName} has no wizard`);
+    const showStep = /^\d$/.test(step) && steps?.[Number(step)];
     if (!game || !showStep) return navutils.redirect('#', { replace: true });
-    if (step !== '0') {
+    if (Number(step) !== wizardPlace(game, 'home')) {
       if (!(await this.#haveRules(game))) return;
       forgetOtherGames(game);
     }
     const isDrawBased = game.wizardType === 'drawBasedGames';
     const plays = currentWager()?.get('rows')?.length;
-    if (isDrawBased && step === '3' && !plays) {
-      return navutils.redirect(`#game/${game.classname}/wizard/1`, { replace: true });
+    if (isDrawBased && Number(step) === wizardPlace(game, 'draws') && !plays) {
+      return navutils.redirect(wizardRoute(game, 'start'), { replace: true });
     }
 
     showStep((view) => {
@@ -77,7 +78,7 @@ export class WizardDispatcher {
   /** Back to a wager that was opened to be edited. */
   showPlays(gameName: string) {
     const game = gameconfigmanager.getGameConfiguration(gameName);
-    return this.handlePageChange(gameName, game ? addPlaysStep[game.wizardType] : '', 'handpicked', 'edit');
+    return this.handlePageChange(gameName, game ? String(wizardPlace(game, 'plays')) : '', 'handpicked', 'edit');
   }
 
   /** After a reload or a link no page has loaded the rules yet. Gives false when there are none, or the player has left. */
@@ -87,7 +88,7 @@ export class WizardDispatcher {
     await gameconfigloader.loadGameRuleSets().catch(() => undefined);
     if (Backbone.history.fragment !== fragment) return false;
     if (!game.isGameMatrixLoaded) {
-      navutils.redirect(`#game/${game.classname}/wizard/0`, { replace: true });
+      navutils.redirect(wizardRoute(game, 'home'), { replace: true });
       globalmessagenotifier.showAlert(common.errorWhenInitializingGames, common.failureCallbackGenericTitle);
     }
     return game.isGameMatrixLoaded;

@@ -41,7 +41,7 @@ export const HeaderTmpl = (data: HeaderData) => {
           }
         </div>
       </div>
-      ${!!settings.title && html`<h1 class="header__title" data-qb-selector="headerTitle">${clean(settings.title)}</h1>`}
+      ${!!settings.title && html`<h1 class="header__title" id="headerTitle" tabindex="-1" data-qb-selector="headerTitle">${clean(settings.title)}</h1>`}
       ${showsUser && player && Balance(data, player)}
     </div>`;
 };
@@ -61,9 +61,9 @@ const LoginButton = () => html`
 
 const PlayerLink = ({ firstName = '' }: PlayerData, voucherLogin: boolean) =>
   voucherLogin
-    ? html`<button type="button" class="header__button" data-qb-selector="headerPlayer" aria-label="${common.ariaLabel.manageLimits}">${icon('user')}</button>`
+    ? html`<button type="button" class="header__button header__user" data-qb-selector="headerPlayer" aria-label="${common.ariaLabel.manageLimits}">${icon('user')}</button>`
     : html`
-      <button type="button" class="header__player" data-qb-selector="headerPlayer">
+      <button type="button" class="header__player header__user" data-qb-selector="headerPlayer">
         ${icon('user')}<span id="userHeaderUsername">${capitalized(firstName)}</span>
       </button>`;
 
@@ -96,7 +96,7 @@ const Balance = ({ settings, voucherLogin, isRefreshing }: HeaderData, player: P
   const showsWinnings = voucherLogin && !settings.hideheaderWinningAmtSection;
   if (!showsBalance && !showsWinnings) return null;
   return html`
-    <div class="header__balance">
+    <div class="header__balance header__user">
       ${showsBalance && html`<div class="header__points" data-qb-selector="headerBalanceSection">${Points(player, voucherLogin, isRefreshing)}</div>`}
       ${
         showsWinnings &&

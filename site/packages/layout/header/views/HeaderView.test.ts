@@ -7,9 +7,12 @@ import { native } from 'site/js/native/native';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { store } from 'site/js/utils/common/store';
 import { navmanager } from 'site/js/utils/managers/NavigationManager';
+import { popupviewmanager } from 'site/js/utils/managers/PopupViewManager';
+import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import type { PopupRequest } from 'site/js/views/BasePopupView';
 import { signIn } from 'tests/player';
+import { savedPlayslip } from 'tests/playslips';
 import { askedPopups } from 'tests/popups';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { HeaderView } from './HeaderView';
@@ -44,13 +47,14 @@ const confirm = () => {
 };
 
 describe('the header', () => {
-  it('shows what the page and the player need', () => {
+  it('shows what the page and the player need', async () => {
     header.update({ showNav: true, backUrl: '#menu', title: 'Cart' });
     expect(controls()).toEqual(['Back', 'navigation menu', 'Home', 'Login', 'Shopping cart 0 items']);
     expect($('#header h1').text()).toBe('Cart');
 
     signIn({ firstName: 'ALEX', accountModel: { PointsBalance: 1300, PFDBalance: 'N/A' } });
-    expect(controls()).toEqual(['Back', 'navigation menu', 'Home', 'Alex', 'Shopping cart 0 items', 'Refresh points']);
+    const all = ['Back', 'navigation menu', 'Home', 'Alex', 'Shopping cart 0 items', 'Refresh points'];
+    await vi.waitFor(() => expect(controls()).toEqual(all));
     expect($('#userHeaderPoints').text()).toBe('1,300');
     expect($('#userHeaderDrawPoints').text()).toBe('N/A');
 
@@ -70,7 +74,7 @@ describe('the header', () => {
   it('counts the playslips, or shows the number that it is told', () => {
     messagebus.publish(EVENTS.HEADER_UPDATE_CART_ITEM_COUNT, 7);
     expect($('#cartItemAmount').text()).toBe('7');
-    store.set('playslipHolder', [{ cid: 1 }, { cid: 2 }]);
+    store.set('playslipHolder', [savedPlayslip(1), savedPlayslip(2)]);
     messagebus.publish(EVENTS.HEADER_UPDATE_CART_ITEM_COUNT);
     expect($('#cartItemAmount').text()).toBe('2');
   });
@@ -78,7 +82,7 @@ describe('the header', () => {
   it('asks for the sign-in before it shows playslips that are on the phone', () => {
     const login = vi.fn();
     messagebus.subscribe(EVENTS.OPEN_LOGIN_POPUP, login, login);
-    store.set('playslipHolder', [{ cid: 1 }]);
+    store.set('playslipHolder', [savedPlayslip(1)]);
     $('#headerCartButton').trigger('click');
     expect(login.mock.calls).toEqual([[{ loginSuccessfulUrl: '#playslipHolder' }]]);
     store.remove('playslipHolder');
@@ -142,5 +146,18 @@ describe('going back', () => {
     press();
     vi.advanceTimersByTime(150);
     expect(navutils.getCurrentRoute()).toBe('#named');
+  });
+
+  it.each(['#', '#a'])("lets the device's button close an alert as its own does, on %s", (route) => {
+    vi.useFakeTimers();
+    document.documentElement.dataset.platform = 'Android';
+    popupviewmanager.registerEvents();
+    navutils.redirect(route);
+    header.update({});
+    globalmessagenotifier.showAlert('Saved', 'Success', '#cart', () => globalmessagenotifier.showAlert('Next'));
+    document.dispatchEvent(new Event('backbutton'));
+    vi.advanceTimersByTime(150);
+    expect(navutils.getCurrentRoute()).toBe('#cart');
+    expect(popupviewmanager.getCurrentPopup()?.el.textContent).toContain('Next');
   });
 });

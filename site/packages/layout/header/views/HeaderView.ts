@@ -202,7 +202,7 @@ export class HeaderView extends BasePanelView {
       return;
     }
     if (mobileapp.currentPopup) {
-      messagebus.publish(EVENTS.FORCE_CURRENT_POPUP_TO_CLOSE);
+      mobileapp.currentPopup.dismiss();
       return;
     }
     if (mobileapp.disablePageDiv.is(':visible') || mobileapp.disablebackbutton) return;
@@ -221,6 +221,7 @@ export class HeaderView extends BasePanelView {
     const { backConfirmMessage, homeBackConfirmMessage } = this.#settings;
     this.#askToLeave(backConfirmMessage || homeBackConfirmMessage || mobileapp.backConfirmMessage, () => {
       wagermanager.deleteWagerModel();
+      wagermanager.deleteSubscriptionModel();
       this.#goBack('#');
     });
   }
@@ -252,7 +253,7 @@ export class HeaderView extends BasePanelView {
 
   #askToLeave(body: string | undefined, leave: () => void) {
     globalmessagenotifier.showConfirmPopup({
-      data: { header: common.leavePage, body, confirmButtonLabel: common.ok },
+      data: { header: common.leavePage, body, confirmButtonLabel: common.ok, confirmButtonType: 'danger' },
       confirmCallback: () => {
         messagebus.publish(EVENTS.FORCE_CURRENT_POPUP_TO_CLOSE);
         leave();
@@ -274,7 +275,7 @@ export class HeaderView extends BasePanelView {
     if (!isAndroid() || SiteMaintenanceManager.isMaintenanceMode) return;
     $(document).on('backbutton.header', () => {
       if (navutils.isHomePage() || NetworkConnectionManager.isNoNetworkConnectionModeInProgress()) {
-        if (mobileapp.currentPopup) messagebus.publish(EVENTS.FORCE_CURRENT_POPUP_TO_CLOSE);
+        if (mobileapp.currentPopup) mobileapp.currentPopup.dismiss();
         else native.app?.exitApp();
         return;
       }

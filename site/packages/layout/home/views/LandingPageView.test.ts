@@ -4,8 +4,10 @@ import type { DynamicFlags } from 'site/game/common/utils/dynamicFlags';
 import { mobileapp } from 'site/js/bootstrap/namespace';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { store } from 'site/js/utils/common/store';
+import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import type { PopupRequest } from 'site/js/views/BasePopupView';
 import { signIn } from 'tests/player';
+import { savedPlayslip } from 'tests/playslips';
 import { askedPopups } from 'tests/popups';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { LandingPageView } from './LandingPageView';
@@ -15,7 +17,7 @@ const publish = ({ url }: { url: string }, item: object) =>
   store.set(url, { data: [{ active: true, ...item }], cachedDate: Date.now() });
 
 const games = () => (store.get<{ gameName: string }[]>('playslipHolder') ?? []).map(({ gameName }) => gameName);
-const saveAll = () => store.set('playslipHolder', [{ gameName: 'pwrb' }, { gameName: 'old' }]);
+const saveAll = () => store.set('playslipHolder', [savedPlayslip(1, 'pwrb'), savedPlayslip(2, 'old')]);
 const visit = (content: DynamicFlags) => {
   publish(appDynamicFlagConfig, { content: { gameListForDeletion: ['old'], ...content } });
   return new LandingPageView().handlePageChange();
@@ -62,14 +64,16 @@ it('keeps what is saved after a retirement that found no playslips', async () =>
   expect(games()).toEqual(['pwrb', 'old']);
 });
 
-it('shows the widgets that there are, anew after a sign-in', async () => {
-  const sections = () => document.querySelectorAll('#widgetContainer > section');
+it('shows the widgets that there are, and once anew after a sign-in', async () => {
+  const widget = () => document.querySelector('#widgetContainer > section');
   await visit({});
-  await vi.waitFor(() => expect(sections()).toHaveLength(1));
-  const [before] = sections();
+  await vi.waitFor(() => expect(widget()).not.toBeNull());
+  const forStranger = widget();
   signIn();
-  await vi.waitFor(() => expect(sections()).toHaveLength(1));
-  expect(sections()[0]).not.toBe(before);
+  await vi.waitFor(() => expect(widget()?.isSameNode(forStranger)).toBe(false));
+  const forPlayer = widget();
+  messagebus.publish(EVENTS.SESSION_LOGIN_ALL_PROCESSES_COMPLETE);
+  expect(widget()).toBe(forPlayer);
 });
 
 it('goes on to the game of a link once', async () => {

@@ -1,6 +1,5 @@
 import { type DynamicFlags, readDynamicFlags } from 'site/game/common/utils/dynamicFlags';
 import { mobileapp } from 'site/js/bootstrap/namespace';
-import { quietly } from 'site/js/utils/loader/Loader';
 import { navmanager } from 'site/js/utils/managers/NavigationManager';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { session } from 'site/js/utils/session/Session';
@@ -12,8 +11,8 @@ import { WidgetManager } from '../utils/WidgetManager';
 
 /** Home: a column of widgets, each filled in its own time. */
 export class LandingPageView extends BaseView {
-  override viewName = 'homeView';
   #flags: DynamicFlags = {};
+  #isForPlayer = false;
 
   override messageBusEventHandlers() {
     return [on(EVENTS.SESSION_LOGIN_ALL_PROCESSES_COMPLETE, this.loginComplete)];
@@ -28,20 +27,19 @@ export class LandingPageView extends BaseView {
   }
 
   override render() {
+    this.#isForPlayer = session.isAuthenticated();
     this.renderPanels({ showNav: true });
-    this.renderContent();
+    this.renderTemplate(LandingPageTmpl());
+    if (this.#isForPlayer) messagebus.publish(EVENTS.REFRESH_USER_ACCOUNT);
+    this.#fill().catch((reason) => console.log('[LandingPageView] no widgets', reason));
     return this;
   }
 
+  /** Who is signed in again at the start has had the page drawn for them already. */
   loginComplete() {
-    this.renderContent();
+    if (this.#isForPlayer) messagebus.publish(EVENTS.REFRESH_USER_ACCOUNT);
+    else this.render();
     this.checkForDepreciatedFavItem();
-  }
-
-  renderContent() {
-    this.renderTemplate(LandingPageTmpl());
-    if (session.isAuthenticated()) quietly(() => messagebus.publish(EVENTS.REFRESH_USER_ACCOUNT));
-    this.#fill().catch((reason) => console.log('[LandingPageView] no widgets', reason));
   }
 
   /** Removes playslips of games that are no longer sold. */

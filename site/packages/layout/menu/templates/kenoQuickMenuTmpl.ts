@@ -1,5 +1,6 @@
 import { html } from 'site/js/utils/common/html';
 import { icon } from 'site/skin/icons';
+import 'site/skin/quick-menu.css';
 
 export const kenoQuickMenuTmpl = () => html`
   <li id="kenoCountDownItem" class="quick-menu__item">

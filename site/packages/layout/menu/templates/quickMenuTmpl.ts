@@ -2,6 +2,7 @@ import { html, type Markup, t } from 'site/js/utils/common/html';
 import { common } from 'site/nls/i18n';
 import { icon } from 'site/skin/icons';
 import type { MenuData } from './MenuBaseTmpl';
+import 'site/skin/quick-menu.css';
 
 const face = (sign: Markup, text: string) => html`${sign}<span class="quick-menu__label">${t(text)}</span>`;
 

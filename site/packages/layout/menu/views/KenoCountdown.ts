@@ -1,15 +1,12 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import { commonutils } from 'site/js/utils/common/CommonUtils';
+import { countDown } from 'site/js/utils/common/countDown';
 import { elementFrom } from 'site/js/utils/common/dom';
 import { kenoQuickMenuTmpl } from 'site/packages/layout/menu/templates/kenoQuickMenuTmpl';
-
-const second = 1000;
-const hour = 3_600_000;
 
 /** The tile before all others of the quick menu that counts down to the next keno draw. */
 export class KenoCountdown {
   #end = 0;
-  #timer: ReturnType<typeof setInterval> | undefined;
 
   constructor(private readonly quickMenu: () => HTMLElement | null) {}
 
@@ -20,29 +17,26 @@ export class KenoCountdown {
 
   /** Puts the tile on a menu that has just been drawn, if a draw is near. */
   show() {
-    this.stop();
     const menu = this.quickMenu();
     const left = this.#end - Date.now();
     if (!menu || left <= 0) return;
-    const tile = elementFrom(kenoQuickMenuTmpl());
+    // That of the last draw.
+    menu.querySelector('#kenoCountDownItem')?.remove();
     const last = menu.children.length >= mobileconfig.sideMenuMaxElems ? menu.lastElementChild : null;
     last?.toggleAttribute('hidden', true);
+    const tile = elementFrom(kenoQuickMenuTmpl());
     menu.prepend(tile);
 
-    const tick = () => {
-      const rest = this.#end - Date.now();
-      const clock = tile.querySelector('#MenuTimer');
-      if (clock) clock.textContent = commonutils.countdown(rest, left > hour);
-      if (rest > 0) return;
-      this.stop();
-      tile.remove();
-      last?.toggleAttribute('hidden', false);
-    };
-    tick();
-    this.#timer = setInterval(tick, second);
-  }
-
-  stop() {
-    clearInterval(this.#timer);
+    const pattern = commonutils.clockFormat(left);
+    countDown(tile, left, {
+      onTick: (rest) => {
+        const clock = tile.querySelector('#MenuTimer');
+        if (clock) clock.textContent = commonutils.formatTimeLeft(rest, pattern);
+      },
+      onEnd: () => {
+        tile.remove();
+        last?.toggleAttribute('hidden', false);
+      },
+    });
   }
 }

@@ -7,6 +7,8 @@ import { store } from 'site/js/utils/common/store';
 import { navmanager } from 'site/js/utils/managers/NavigationManager';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { session } from 'site/js/utils/session/Session';
+import { HeaderView } from 'site/packages/layout/header/views/HeaderView';
+import { LandingPageView } from 'site/packages/layout/home/views/LandingPageView';
 import { fakeServer } from 'tests/fakeServer';
 import { signIn } from 'tests/player';
 import { askedPopups } from 'tests/popups';
@@ -45,7 +47,7 @@ it('follows the sign-in while it is open', async () => {
     'About Us',
   ]);
   signIn();
-  expect(entries('#quick-menu')[1]).toBe('My Rewards');
+  await vi.waitFor(() => expect(entries('#quick-menu')[1]).toBe('My Rewards'));
   expect(entries('.list')).toContain('Log Out');
 });
 
@@ -57,6 +59,26 @@ it('forgets the places to return to, but the winning numbers lead back to the me
   tap('Scratchers');
   expect([navutils.getCurrentRoute(), navmanager.backButtonUrl]).toEqual(['#game/instantTicket/home', undefined]);
   expect(navmanager.paymentOptionsUrl).toBeUndefined();
+});
+
+it('closes back to the page from which it was opened, by way of a sub-menu too', async () => {
+  const options = { panels: [new HeaderView()] };
+  const [page, menu, subMenu] = [new LandingPageView(options), new MenuView(options), new SubMenuView(options)];
+  Backbone.history.navigate('cart');
+  await page.changePage();
+  $('#slideNavButton').trigger('click');
+  await menu.changePage();
+  $('#headerCancelButton').trigger('click');
+  // From there the way back leads on, and not to the same page.
+  expect([navutils.getCurrentRoute(), navmanager.backButtonUrl]).toEqual(['#cart', undefined]);
+
+  await page.changePage();
+  Backbone.history.navigate('menu/submenu/PlayerClubTmpl');
+  await subMenu.handlePageChange('PlayerClubTmpl');
+  Backbone.history.navigate('menu');
+  await menu.changePage();
+  $('#headerCancelButton').trigger('click');
+  expect(navutils.getCurrentRoute()).toBe('#cart');
 });
 
 it('opens and closes the list about the app', async () => {

@@ -23,8 +23,6 @@ declare module 'site/js/bootstrap/namespace' {
 }
 
 export class MenuView extends MenuBaseView {
-  override viewName = 'menuView';
-  override bodyClass = 'page-menuhome';
   override transitionOptions = { direction: 'down' as const, duration: 300, iosdelay: 50, androiddelay: 100 };
   readonly #kenoCountdown = new KenoCountdown(() => this.el.querySelector('#quick-menu'));
 
@@ -53,17 +51,13 @@ export class MenuView extends MenuBaseView {
   }
 
   override render(): this {
-    this.renderPanels(this.headerSettings);
+    // For the device's back button.
+    this.renderPanels({ ...this.headerSettings, backUrl: mobileapp.menuCloseURL, hideBackButton: true });
     this.renderTemplate(
       MenuBaseTmpl({ isAuthenticated: session.isAuthenticated(), voucherLogin: session.anonymousVoucherLogin }),
     );
     this.#kenoCountdown.show();
     return this;
-  }
-
-  override onViewRemove() {
-    super.onViewRemove();
-    this.#kenoCountdown.stop();
   }
 
   /** Reports the choice and forgets where the last pages wanted to return to; a link then opens its page. */

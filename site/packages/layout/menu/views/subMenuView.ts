@@ -1,25 +1,26 @@
 import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
 import { gameflowconfigmanager } from 'site/game/common/utils/GameFlowConfigurationManager';
-import type { Markup } from 'site/js/utils/common/html';
+import { html, type Markup } from 'site/js/utils/common/html';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { navmanager } from 'site/js/utils/managers/NavigationManager';
 import { redirectSignedIn } from 'site/js/utils/session/whenSignedIn';
 import type { ViewEvent } from 'site/js/views/CommonBaseView';
+import { common } from 'site/nls/i18n';
 import { GamesPanelTmpl } from 'site/packages/layout/menu/templates/submenus/GamesPanelTmpl';
 import { PlayerClubTmpl } from 'site/packages/layout/menu/templates/submenus/PlayerClubTmpl';
 import { PlayerZoneTmpl } from 'site/packages/layout/menu/templates/submenus/PlayerZoneTmpl';
 import { MenuBaseView } from './MenuBaseView';
 
 const submenus: Record<string, () => Markup> = {
-  GamesPanelTmpl: () => GamesPanelTmpl({ games: gameconfigmanager.getAllGames() }),
+  GamesPanelTmpl: () => html`
+    <h1 class="sr-only">${common.menuNavDrawGames}</h1>
+    ${GamesPanelTmpl({ games: gameconfigmanager.getAllGames() })}`,
   PlayerClubTmpl,
   PlayerZoneTmpl,
 };
 
 /** A second-level list, on a page of its own. */
 export class SubMenuView extends MenuBaseView {
-  override viewName = 'subMenuView';
-  override bodyClass = 'page-submenu';
   #name = '';
 
   override events() {
@@ -34,7 +35,7 @@ export class SubMenuView extends MenuBaseView {
   /** Takes the name of one of the lists; any other leads to the menu. */
   async handlePageChange(name: string) {
     if (!Object.hasOwn(submenus, name)) {
-      navutils.redirect('#menu');
+      navutils.redirect('#menu', { replace: true });
       return;
     }
     this.#name = name;

@@ -1,8 +1,9 @@
-import { WagerModel, type WagerRow } from 'site/externalServices/qb/js/models/WagerModel';
+import { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
 import type { GameConfig } from 'site/game/common/GameConfig';
 import { gameconfigloader } from 'site/game/common/utils/GameConfigurationLoader';
 import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
 import { gameflowconfigmanager } from 'site/game/common/utils/GameFlowConfigurationManager';
+import { isPlayable } from 'site/game/common/utils/isPlayable';
 import { wagermanager } from 'site/game/common/utils/WagerManager';
 import { wagerutils } from 'site/game/common/utils/WagerUtils';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
@@ -13,59 +14,14 @@ import { common } from 'site/nls/i18n';
 
 type Parameters = Record<string, string | undefined>;
 
-const numbersOf = (list: string | undefined) =>
-  list
-    ? decoded(list)
-        .split('|')
-        .map((number) => ({ number, quickPick: false }))
-    : [];
+const numbersOf = (list?: string) => (list ? list.split('|').map((number) => ({ number, quickPick: false })) : []);
 
-/** Whether the numbers could stand on a playslip of the game. */
-const isPlayable = (game: GameConfig, { primary, secondary }: WagerRow) => {
-  const fits = (row: WagerRow['primary'], least = 0, most = Number.POSITIVE_INFINITY, low = 0, high = 99) =>
-    row.length >= least &&
-    row.length <= most &&
-    (game.isPickGame || new Set(row.map(({ number }) => Number(number))).size === row.length) &&
-    row.every(({ number }) => /^\d+$/.test(String(number)) && Number(number) >= low && Number(number) <= high);
-  return (
-    primary.length > 0 &&
-    fits(
-      primary,
-      game.minPrimarySelections,
-      game.maxPrimarySelections,
-      game.primarySelectionsLowNumber,
-      game.primarySelectionsHighNumber,
-    ) &&
-    fits(
-      secondary,
-      game.minSecondarySelections,
-      game.maxSecondarySelections,
-      game.secondarySelectionsLowNumber,
-      game.secondarySelectionsHighNumber,
-    )
-  );
-};
-
-/** Shows the playslip for numbers that the player has chosen elsewhere, on the lottery's web site for example. */
-export const showLinkedPlayslip = async (parameters: Parameters) => {
-  if (!navutils.isHomePage()) navutils.redirect('#');
-  await gameflowconfigmanager.isLoaded();
-  try {
-    await gameconfigloader.loadGameRuleSets();
-  } catch (error) {
-    globalmessagenotifier.showError(error);
-    return;
-  }
-
-  const game = gameconfigmanager.getGameConfiguration(parameters.gameName);
-  const row = { primary: numbersOf(parameters.primaryNumbers), secondary: numbersOf(parameters.secondaryNumbers) };
-  const { betType, betTime, amountPerPlay, multiplier } = parameters;
-  if (!game || !isPlayable(game, row) || (amountPerPlay && !/^[1-9]\d*$/.test(amountPerPlay))) {
-    globalmessagenotifier.showAlert(common.deeplinkParamsError, common.failureCallbackGenericTitle);
-    return;
-  }
-
-  const wager = new WagerModel({
+/** Nothing when the stake is no amount. */
+const wagerFor = (game: GameConfig, parameters: Parameters) => {
+  const { primaryNumbers, secondaryNumbers, betType, betTime, amountPerPlay, multiplier } = parameters;
+  if (amountPerPlay && !/^[1-9]\d*$/.test(amountPerPlay)) return undefined;
+  const row = { primary: numbersOf(primaryNumbers), secondary: numbersOf(secondaryNumbers) };
+  return new WagerModel({
     gameName: game.apiName,
     originSource: 'wager',
     duration: 1,
@@ -75,6 +31,29 @@ export const showLinkedPlayslip = async (parameters: Parameters) => {
     ...(betTime && { drawNames: [betTime] }),
     ...(amountPerPlay && { stake: Number(amountPerPlay) }),
   });
+};
+
+/**
+ * Shows the playslip for numbers that the player has chosen elsewhere, on the lottery's web site for example. Takes the
+ * parameters as they stand in the link.
+ */
+export const showLinkedPlayslip = async (encoded: Parameters) => {
+  if (!navutils.isHomePage()) navutils.redirect('#');
+  await gameflowconfigmanager.isLoaded();
+  try {
+    await gameconfigloader.loadGameRuleSets();
+  } catch (error) {
+    globalmessagenotifier.showError(error);
+    return;
+  }
+
+  const parameters = Object.fromEntries(Object.entries(encoded).map(([name, text]) => [name, text && decoded(text)]));
+  const game = gameconfigmanager.getGameConfiguration(parameters.gameName);
+  const wager = game && wagerFor(game, parameters);
+  if (!wager || !isPlayable(game, wager)) {
+    globalmessagenotifier.showAlert(common.deeplinkParamsError, common.failureCallbackGenericTitle);
+    return;
+  }
   wager.set('stake', wagerutils.calculateStake(wager));
   wager.set('price', wagerutils.calculateWagerPrice(wager));
   wagermanager.putPlayslipWagers([wager]);

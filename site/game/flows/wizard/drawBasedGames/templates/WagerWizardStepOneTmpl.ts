@@ -1,6 +1,8 @@
 import { html } from 'site/js/utils/common/html';
 import { common } from 'site/nls/i18n';
 import { icon } from 'site/skin/icons';
+import 'site/skin/play-choice.css';
+import 'site/skin/wizard.css';
 
 /** How the first play comes about. */
 export const WagerWizardStepOneTmpl = () => html`

@@ -2,6 +2,8 @@ import type { GameConfig } from 'site/game/common/GameConfig';
 import { html, t } from 'site/js/utils/common/html';
 import { common } from 'site/nls/i18n';
 import { icon } from 'site/skin/icons';
+import 'site/skin/option.css';
+import 'site/skin/wizard.css';
 
 interface WagerWizardStepThreeData {
   gameConfig: GameConfig;
@@ -15,6 +17,7 @@ interface WagerWizardStepThreeData {
 /** For how many draws the wager runs, what is played with it, and what it costs. */
 export const WagerWizardStepThreeTmpl = (data: WagerWizardStepThreeData) => html`
   <div class="wizard">
+    <h1 class="sr-only">${common.drawOptions}</h1>
     <div data-qb-selector="fixed-transition-part"></div>
     <div class="wizard__options">
       ${Draws(data)}

@@ -1,6 +1,8 @@
 import { html, type Markup, t } from 'site/js/utils/common/html';
 import { common } from 'site/nls/i18n';
 import { icon } from 'site/skin/icons';
+import 'site/skin/add-plays.css';
+import 'site/skin/wizard.css';
 
 /** The list grows above; what adds plays and what leads on stays under the thumb. */
 export const WagerWizardStepTwoTmpl = () => html`
@@ -10,7 +12,8 @@ export const WagerWizardStepTwoTmpl = () => html`
       <h1 data-qb-selector="numberOfPlays"></h1>
       <p data-qb-selector="costPerDraw"></p>
     </div>
-    <ul class="wizard__plays" data-qb-selector="wager-tickets" aria-live="polite" aria-relevant="additions removals"></ul>
+    <ul class="wizard__plays" data-qb-selector="wager-tickets"></ul>
+    <p class="sr-only" data-qb-selector="addedPlay" aria-live="polite"></p>
     <div class="bottom-bar">
       <div class="add-plays" data-qb-selector="choiceContainerButtons">
         ${AddPlay('handpicked', icon('grid-3x3'), common.selectYourNumbersStepTwo)}

@@ -4,10 +4,13 @@ import { html, type Markup } from 'site/js/utils/common/html';
 import { common } from 'site/nls/i18n';
 import { icon } from 'site/skin/icons';
 import { gameImage } from 'site/skin/images';
+import 'site/skin/game-link.css';
+import 'site/skin/game-page.css';
 
 /** The page of one game: what there is to win, the latest numbers, and the way to a playslip. */
 export const WagerWizardStepZeroTmpl = ({ gameConfig }: { gameConfig: GameConfig }) => html`
   <div class="page game--${gameConfig.classname}">
+    <h1 class="sr-only">${gameConfig.displayName}</h1>
     <header class="jackpot">
       <img class="jackpot__logo" src="${gameImage(gameConfig)}" alt="${gameConfig.classname}">
       ${Jackpot(gameConfig)}

@@ -1,6 +1,8 @@
 import type { GameConfig } from 'site/game/common/GameConfig';
 import { html } from 'site/js/utils/common/html';
 import { gameImage } from 'site/skin/images';
+import 'site/skin/wizard-header.css';
+import 'site/skin/wizard-steps.css';
 
 interface WizardStep {
   text: string;

@@ -1,5 +1,6 @@
 import { RecentPlayManager } from 'site/game/common/managers/RecentPlayManager';
 import { readDynamicFlags } from 'site/game/common/utils/dynamicFlags';
+import { wizardRoute } from 'site/game/common/utils/wizardRoute';
 import { DrawGameSummaryView } from 'site/game/common/views/DrawGameSummaryView';
 import { StateManager } from 'site/game/flows/common/views/StateManager';
 import { clean } from 'site/js/utils/common/html';
@@ -30,7 +31,7 @@ export class WagerWizardStepOneView extends DrawGameSummaryView {
   }
 
   override render() {
-    navmanager.backButtonUrl = `#game/${this.classname}/wizard/0`;
+    navmanager.backButtonUrl = wizardRoute(this.gameConfig, 'home');
     this.renderPanels({ backUrl: navmanager.backButtonUrl });
     this.renderTemplate(WagerWizardStepOneTmpl());
     new WizardHeaderView(this.$('[data-qb-selector="fixed-transition-part"]'), this.gameConfig, this.step).render();
@@ -38,11 +39,11 @@ export class WagerWizardStepOneView extends DrawGameSummaryView {
   }
 
   startWithQuickPick() {
-    this.redirect(`#game/${this.classname}/wizard/2/quickpick`);
+    this.redirect(wizardRoute(this.gameConfig, 'plays', 'quickpick'));
   }
 
   handpicked() {
-    this.redirect(`#game/${this.classname}/wizard/2/handpicked`);
+    this.redirect(wizardRoute(this.gameConfig, 'plays', 'handpicked'));
   }
 
   override handleShake() {

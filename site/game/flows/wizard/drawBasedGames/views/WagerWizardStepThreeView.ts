@@ -1,7 +1,8 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import { isYes } from 'site/game/common/utils/addOns';
-import { DrawGamesSummaryFactory } from 'site/game/common/utils/DrawGamesSummaryFactory';
 import { type DrawOption, daysOf, daysText, drawsText } from 'site/game/common/utils/drawOptions';
+import { wizardRoute } from 'site/game/common/utils/wizardRoute';
+import { DrawGameSummaryView } from 'site/game/common/views/DrawGameSummaryView';
 import { StateManager } from 'site/game/flows/common/views/StateManager';
 import { navmanager } from 'site/js/utils/managers/NavigationManager';
 import type { ViewEvent } from 'site/js/views/CommonBaseView';
@@ -12,7 +13,7 @@ import { WizardHeaderView } from './WizardHeaderView';
  * Settles for how many draws the wager runs and what is played with it, and hands it on. Pages that extend it may also
  * draw the controls "continuousPlay", "reveRadaz" and "qty".
  */
-export class WagerWizardStepThreeView extends DrawGamesSummaryFactory {
+export class WagerWizardStepThreeView extends DrawGameSummaryView {
   override step = 3;
   override reveRadazUrl = mobileconfig.cms.endPoints.lotoReveRadazContent.url;
   /** The wager had its draws before this visit. */
@@ -36,7 +37,7 @@ export class WagerWizardStepThreeView extends DrawGamesSummaryFactory {
   override async handlePageChange(pickMethod?: string | null, editMode?: string | null) {
     this.editMode = editMode === 'edit';
     this.setDefaultCurrency(pickMethod, editMode);
-    navmanager.backButtonUrl = `#game/${this.classname}/wizard/2/${pickMethod ?? 'create'}/${editMode ?? 'create'}`;
+    navmanager.backButtonUrl = wizardRoute(this.gameConfig, 'plays', pickMethod ?? 'create', editMode ?? 'create');
     await this.changePage();
   }
 

@@ -1,3 +1,4 @@
+import { wizardRoute } from 'site/game/common/utils/wizardRoute';
 import { DrawGameSummaryView } from 'site/game/common/views/DrawGameSummaryView';
 import { StateManager } from 'site/game/flows/common/views/StateManager';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
@@ -43,7 +44,7 @@ export class WagerWizardStepTwoView extends DrawGameSummaryView {
   }
 
   override render() {
-    navmanager.backButtonUrl = `#game/${this.classname}/wizard/0`;
+    navmanager.backButtonUrl = wizardRoute(this.gameConfig, 'home');
     this.renderPanels({ backUrl: navmanager.backButtonUrl, backConfirmMessage: this.getBackConfirmMessage() });
     this.renderTemplate(WagerWizardStepTwoTmpl());
     new WizardHeaderView(this.$('[data-qb-selector="fixed-transition-part"]'), this.gameConfig, this.step).render();
@@ -77,12 +78,12 @@ export class WagerWizardStepTwoView extends DrawGameSummaryView {
   async goToStepThree() {
     // A play that has its place already comes along.
     if (this.picking && !(await this.picking)) return;
-    if (this.rows.length) this.redirect(`#game/${this.classname}/wizard/3/${this.pickMethod}/create`);
+    if (this.rows.length) this.redirect(wizardRoute(this.gameConfig, 'draws', this.pickMethod, 'create'));
     else this.showNoBoardMessage();
   }
 
   abortWizard() {
     this.resetForm();
-    navutils.redirect(`#game/${this.classname}/wizard/1`, { replace: true });
+    navutils.redirect(wizardRoute(this.gameConfig, 'start'), { replace: true });
   }
 }

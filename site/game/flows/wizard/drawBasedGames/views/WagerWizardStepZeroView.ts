@@ -1,4 +1,5 @@
 import { followDraws, pastDraws } from 'site/game/common/utils/gameDraws';
+import { wizardRoute } from 'site/game/common/utils/wizardRoute';
 import { DrawGameSummaryView } from 'site/game/common/views/DrawGameSummaryView';
 import { showJackpot } from 'site/game/flows/wizard/utils/WizardUtils';
 import { mobileapp } from 'site/js/bootstrap/namespace';
@@ -17,8 +18,6 @@ declare module 'site/js/bootstrap/namespace' {
 
 /** The page of a draw-based game, from which its wizard starts. */
 export class WagerWizardStepZeroView extends DrawGameSummaryView {
-  override bodyClass = 'page-wizard';
-
   override events() {
     return {
       'click [data-qb-selector="howToPlay"]': this.howToPlay,
@@ -51,7 +50,7 @@ export class WagerWizardStepZeroView extends DrawGameSummaryView {
   }
 
   winningNumbers() {
-    mobileapp.winningNumbersBackUrl = `#game/${this.classname}/wizard/0`;
+    mobileapp.winningNumbersBackUrl = wizardRoute(this.gameConfig, 'home');
     this.redirect(`#game/${this.classname}/winningNumbers`);
   }
 
@@ -60,7 +59,7 @@ export class WagerWizardStepZeroView extends DrawGameSummaryView {
   }
 
   playNow() {
-    redirectSignedIn(`#game/${this.classname}/wizard/1`);
+    redirectSignedIn(wizardRoute(this.gameConfig, 'start'));
   }
 
   myPlayslips() {

@@ -100,6 +100,8 @@ it.each([
   onTestFinished(() => {
     delete game.landingPageCountdownTimer;
   });
+  // What the phone knew before counts no further.
+  store.set('draw-info', { draws: [open('pwrb', now + 2 * minute)] });
   const platformTime = now - 10 * minute;
   fakeServer({
     'GET /draws': {

@@ -7,14 +7,13 @@ import { gameconfigloader } from 'site/game/common/utils/GameConfigurationLoader
 import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
 import { gameflowconfigmanager } from 'site/game/common/utils/GameFlowConfigurationManager';
 import { drawDate, followDraws, jackpotText, pastDraws } from 'site/game/common/utils/gameDraws';
-import { mobileapp } from 'site/js/bootstrap/namespace';
 import { commonutils } from 'site/js/utils/common/CommonUtils';
+import { countDown } from 'site/js/utils/common/countDown';
 import { setHtml } from 'site/js/utils/common/dom';
 import { html, t } from 'site/js/utils/common/html';
 import { frameDrawn } from 'site/js/utils/common/motion';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { quietly } from 'site/js/utils/loader/Loader';
-import { session } from 'site/js/utils/session/Session';
 import { redirectSignedIn } from 'site/js/utils/session/whenSignedIn';
 import type { ViewEvent } from 'site/js/views/CommonBaseView';
 import type { Swiper } from 'site/js/widgets/Carousel';
@@ -24,23 +23,12 @@ import { BaseWidget } from '../BaseWidget';
 import { drawBasedGamesWidgetTmpl, JackpotLoaderTmpl } from './drawBasedGamesWidgetTmpl';
 import { drawBasedGamesWinningNumbersTmpl } from './drawBasedGamesWinningNumbersTmpl';
 
-declare module 'site/js/bootstrap/namespace' {
-  interface MobileApp {
-    /** Where the side menu leads back to. */
-    menuCloseURL?: string;
-  }
-}
-
 const day = 86_400_000;
-const hour = 3_600_000;
-const second = 1000;
 
 const gameOf = ({ currentTarget }: ViewEvent) => currentTarget.dataset.qbGameName as string;
 
 /** The jackpots, next draws and latest results of the draw games: the front door to playing them. */
 class DrawBasedGamesWidget extends BaseWidget {
-  /** Of the countdowns, by the games' class names. */
-  readonly #timers = new Map<string, number>();
   #carousel?: Swiper;
 
   override getWrapperClass() {
@@ -76,15 +64,11 @@ class DrawBasedGamesWidget extends BaseWidget {
   }
 
   openGame(classname: string) {
-    const route = classname === 'keno' ? 'game/keno/home' : `game/${classname}/wizard/0`;
-    mobileapp.menuCloseURL = route;
     navutils.redirect(`#game/${classname}/wizard/0`);
   }
 
   createPlayslip(classname: string) {
-    const route = `#game/${classname}/wizard/1`;
-    if (session.isAuthenticated()) mobileapp.menuCloseURL = route;
-    redirectSignedIn(route);
+    redirectSignedIn(`#game/${classname}/wizard/1`);
   }
 
   /** The tiles can be read and tapped before they can be moved. */
@@ -106,7 +90,7 @@ class DrawBasedGamesWidget extends BaseWidget {
       .toggleClass('pending', jackpot === common.jackpotPending);
     const date = this.#slot(game, 'jackpotDate');
     if (!draw?.getCloseTime()) setHtml(date, t(common.notAvailable));
-    else if (game.landingPageCountdownTimer) this.#countDown(game, draw);
+    else if (game.landingPageCountdownTimer) this.#countDown(date, draw);
     else setHtml(date, html`Next Draw: <b>${drawDate(draw)}</b>`);
     setHtml(
       this.#slot(game, 'winningNumbers'),
@@ -115,23 +99,20 @@ class DrawBasedGamesWidget extends BaseWidget {
   }
 
   /** By the platform's clock; days away, the date says more. */
-  #countDown(game: GameConfig, draw: DrawInfoModel) {
-    const slot = this.#slot(game, 'jackpotDate');
+  #countDown(slot: JQuery, draw: DrawInfoModel) {
     const end = Number(draw.getCloseTime()) + externalservicemanager.getDrawGameTimeDifferenceBetweenHost();
-    if (end - Date.now() >= day) {
+    const left = end - Date.now();
+    if (left >= day) {
       slot.text(drawDate(draw));
       return;
     }
-    const withHours = end - Date.now() > hour;
-    const tick = () => {
-      const left = end - Date.now();
-      slot.text(left > 0 ? commonutils.countdown(left, withHours) : common.now);
-      if (left <= 0 || !slot[0]?.isConnected) clearInterval(timer);
-    };
-    clearInterval(this.#timers.get(game.classname));
-    const timer = window.setInterval(tick, second);
-    this.#timers.set(game.classname, timer);
-    tick();
+    const pattern = commonutils.clockFormat(left);
+    // It goes, and its countdown with it, when the slot is filled anew.
+    const clock = $('<span>').appendTo(slot.empty());
+    countDown(clock[0] as HTMLElement, left, {
+      onTick: (rest) => clock.text(commonutils.formatTimeLeft(rest, pattern)),
+      onEnd: () => clock.text(common.now),
+    });
   }
 
   #slot({ classname }: GameConfig, name: 'jackpotAmount' | 'jackpotDate' | 'winningNumbers') {

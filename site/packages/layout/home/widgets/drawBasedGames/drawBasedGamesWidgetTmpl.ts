@@ -3,6 +3,7 @@ import { html } from 'site/js/utils/common/html';
 import { CarouselTmpl } from 'site/js/widgets/CarouselTmpl';
 import { common } from 'site/nls/i18n';
 import { gameImage } from 'site/skin/images';
+import 'site/skin/game-tile.css';
 
 const DateSlot = ({ classname }: GameConfig) => html`
   <span class="jackpot__detail" data-qb-selector="${classname}-jackpotDate">Loading</span>`;

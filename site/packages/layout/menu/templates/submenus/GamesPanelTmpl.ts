@@ -3,6 +3,7 @@ import type { GameConfig } from 'site/game/common/GameConfig';
 import { html } from 'site/js/utils/common/html';
 import { common } from 'site/nls/i18n';
 import { gameImage } from 'site/skin/images';
+import 'site/skin/menu.css';
 
 const isShown = ({ classname, showInCarouselWidget, showInLandingPage }: GameConfig) =>
   showInCarouselWidget && showInLandingPage && !(mobileconfig.convenience && classname === 'einstants');

@@ -3,9 +3,11 @@ import { html } from 'site/js/utils/common/html';
 import { common } from 'site/nls/i18n';
 import { MenuButton, MenuLink } from 'site/packages/layout/menu/templates/MenuEntry';
 import { icon } from 'site/skin/icons';
+import 'site/skin/menu.css';
 
 export const PlayerZoneTmpl = () => html`
   <nav class="menu" aria-label="${common.menu}">
+    <h1 class="sr-only">${common.menu}</h1>
     <a href="#menu" class="nav-back-btn menu__back">${icon('chevron-left')}${common.back}</a>
     <ul class="list">
       ${MenuLink({ route: '#barcodeScanner/home', text: common.menuNavDidIWin })}

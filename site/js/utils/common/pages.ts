@@ -1,0 +1,102 @@
+/** A long list, read page by page. */
+export interface Pages<Item> {
+  /** All that was read so far: a list that is drawn again shows it at once. */
+  readonly shown: readonly Item[];
+  readonly hasNext: boolean;
+  /** A page that could not be read is read again by the next call. */
+  next(): Promise<readonly Item[]>;
+}
+
+type Value = string | number | null | undefined;
+
+interface Choice<Item> {
+  perPage: number;
+  where?: (item: Item) => boolean;
+  /** The name of a field, with "-" before it for the reverse; without one the items keep the order they came in. */
+  order?: string;
+  /** What to sort by, where a field's own value won't do. */
+  valueIn?: (item: Item, field: string) => Value;
+}
+
+const fieldOf = (item: unknown, field: string) => (item as Record<string, Value>)[field];
+
+/** Equal ones keep their order, and those without a value come last; "-" turns the whole list round. */
+const sorted = <Item>(items: Item[], { order = '', valueIn = fieldOf }: Choice<Item>) => {
+  const field = order.replace(/^-/, '');
+  if (!field) return items;
+  const compare = (a: Value, b: Value) => {
+    if (a == null || b == null) return Number(a == null) - Number(b == null);
+    return a < b ? -1 : Number(a > b);
+  };
+  items.sort((a, b) => compare(valueIn(a, field), valueIn(b, field)));
+  return order.startsWith('-') ? items.reverse() : items;
+};
+
+/** Records that are all there, filtered and sorted. */
+export class PagedRecords<Item> implements Pages<Item> {
+  readonly all: readonly Item[];
+  readonly #perPage: number;
+  #end = 0;
+
+  constructor(items: readonly Item[], choice: Choice<Item>) {
+    this.all = sorted(items.filter(choice.where ?? (() => true)), choice);
+    this.#perPage = choice.perPage;
+  }
+
+  get shown() {
+    return this.all.slice(0, this.#end);
+  }
+
+  get hasNext() {
+    return this.#end < this.all.length;
+  }
+
+  async next() {
+    const start = this.#end;
+    this.#end = Math.min(start + this.#perPage, this.all.length);
+    return this.all.slice(start, this.#end);
+  }
+}
+
+interface Page<Item> {
+  items: readonly Item[];
+  nextPageUrl?: string | null;
+}
+
+/** Records that the platform pages. */
+export class PlatformPages<Item> implements Pages<Item> {
+  shown: readonly Item[] = [];
+  hasNext = true;
+  readonly #read: (url?: string) => Promise<Page<Item>>;
+  readonly #known = new Set<string | undefined>();
+  #url?: string;
+  #reading?: Promise<readonly Item[]>;
+
+  /** `read` is called without an address for the first page. */
+  constructor(read: (url?: string) => Promise<Page<Item>>) {
+    this.#read = read;
+  }
+
+  /** Whoever asks while a page is on its way gets that one. */
+  next() {
+    this.#reading ??= this.#readNext().finally(() => {
+      this.#reading = undefined;
+    });
+    return this.#reading;
+  }
+
+  /** A page that the caller's filter has emptied is followed by the next. */
+  async #readNext() {
+    let items: readonly Item[] = [];
+    while (this.hasNext && !items.length) {
+      const page = await this.#read(this.#url);
+      this.#known.add(this.#url);
+      this.#url = page.nextPageUrl || undefined;
+      // Some lists name their last page again.
+      this.hasNext = this.#url !== undefined && !this.#known.has(this.#url);
+      items = page.items;
+    }
+    this.shown = [...this.shown, ...items];
+    return items;
+  }
+}

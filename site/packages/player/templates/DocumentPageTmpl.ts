@@ -1,0 +1,6 @@
+import { html, type Markup, t } from 'site/js/utils/common/html';
+
+/** A content document below its title, or what stands in its place. */
+export const DocumentPageTmpl = ({ title, content }: { title: string; content: Markup }) => html`
+  <div class="sub-header"><h1 class="sub-header__title">${t(title)}</h1></div>
+  ${content}`;

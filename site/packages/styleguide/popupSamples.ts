@@ -1,0 +1,49 @@
+import { mobileconfig } from 'site/config/MobileConfig';
+import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
+import { html } from 'site/js/utils/common/html';
+import { ask } from 'site/js/utils/messages/ask';
+import type { BaseView } from 'site/js/views/BaseView';
+import { common } from 'site/nls/i18n';
+import { gameImage } from 'site/skin/images';
+import { PopupsTmpl } from './templates/PopupsTmpl';
+
+const questions: Record<string, () => Promise<unknown>> = {
+  State: () =>
+    ask('choice', {
+      title: 'Select State',
+      choices: Object.entries(common.states).map(([value, label]) => ({ value, label })),
+      value: 'OH',
+    }),
+  Game: () =>
+    ask('choice', {
+      title: 'Select a Game',
+      choices: gameconfigmanager.getAllGames().map((game) => ({
+        value: game.classname,
+        label: game.displayName,
+        picture: html`<img class="list__picture" src="${gameImage(game)}" alt="">`,
+      })),
+      value: 'powerball',
+    }),
+  Language: () =>
+    ask('choice', {
+      title: 'Select Language',
+      choices: mobileconfig.registrationLanguages.map(({ code, displayName }) => ({ value: code, label: displayName })),
+      value: 'en_US',
+    }),
+  Dates: () => ask('dateRange', {}),
+  'Yes or no': () =>
+    ask('confirm', {
+      data: { header: common.leavePage, body: 'Your plays will be lost.', confirmButtonType: 'danger' },
+    }),
+};
+
+/** Questions to the player, to be put from the guide. */
+export const popupSamples = {
+  Tmpl: () => PopupsTmpl(Object.keys(questions)),
+  start(page: BaseView) {
+    page.$('[data-question]').on('click', async ({ currentTarget }) => {
+      const answer = await questions[currentTarget.dataset.question ?? '']?.();
+      page.$('[data-qb-selector="answer"]').text(JSON.stringify(answer) ?? 'No answer');
+    });
+  },
+};

@@ -1,0 +1,52 @@
+import type { Page } from 'playwright-core';
+import { expect, it } from 'vitest';
+import { openApp, tap } from './builtApp';
+
+const showsHome = (page: Page) => page.getByText('Draw Games').first().waitFor();
+
+it('leads home from an address that makes no sense', async () => {
+  const page = await openApp('#promo/50%');
+  await showsHome(page);
+  await page.evaluate(() => history.replaceState(null, '', '#game/powerball/wizard/undefined'));
+  await page.reload();
+  await showsHome(page);
+  expect(new URL(page.url()).hash).toBe('');
+});
+
+it('works on a phone that keeps nothing', async () => {
+  const page = await openApp('', (opened) =>
+    opened.addInitScript(() => {
+      for (const name of ['localStorage', 'sessionStorage']) {
+        const refuse = () => {
+          throw new DOMException('switched off', 'SecurityError');
+        };
+        Object.defineProperty(window, name, { get: refuse });
+      }
+    }),
+  );
+  await showsHome(page);
+});
+
+it('tries a start that fails again, without the kept player but with the playslips, and then says so', async () => {
+  const page = await openApp();
+  await showsHome(page);
+  // The start lacks what it needs for as long as the phone has either of two things.
+  await page.addInitScript(() => {
+    if (localStorage.getItem('QvappToken') || localStorage.getItem('isBroken')) {
+      Object.assign(window, { matchMedia: undefined });
+    }
+  });
+  const startWith = async (kept: Record<string, string>) => {
+    await page.evaluate((entries) => Object.assign(localStorage, entries), kept);
+    await page.reload();
+  };
+  await startWith({ QvappToken: '{}', playslipHolder: '[]' });
+  await showsHome(page);
+  expect(await page.evaluate(() => localStorage.getItem('playslipHolder'))).toBe('[]');
+
+  await startWith({ isBroken: 'yes' });
+  await page.getByRole('alert').getByText('An error occurred').waitFor();
+  await page.evaluate(() => localStorage.removeItem('isBroken'));
+  await tap(page, 'Try again');
+  await showsHome(page);
+});
