@@ -6,11 +6,14 @@ import { initialize as corvixcash } from 'site/game/corvixcash/main';
 import { initialize as lotto } from 'site/game/lotto/main';
 import { initialize as luckyforlife } from 'site/game/luckyforlife/main';
 import { initialize as megamillions } from 'site/game/megamillions/main';
+import { initialize as pick3 } from 'site/game/pck3/main';
+import { initialize as pick4 } from 'site/game/pck4/main';
 import { initialize as powerball } from 'site/game/powerball/main';
 
-/** The draw-based games are on sale by the rules of the built-in platform, and no wager is being built. */
+/** The draw games are on sale by the rules of the built-in platform, and no wager is being built. */
 export const startGames = () => {
-  for (const initialize of [powerball, megamillions, lotto, cashforlife, corvixcash, luckyforlife]) initialize();
+  const games = [powerball, megamillions, lotto, cashforlife, corvixcash, pick3, pick4, luckyforlife];
+  for (const initialize of games) initialize();
   for (const gameRuleSet of gameRuleSets) {
     gameconfigmanager.setGameParams({ gameName: gameRuleSet.gameId, gameRuleSet, wagerAvailable: true });
   }

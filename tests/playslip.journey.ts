@@ -42,6 +42,8 @@ it('leads from the jackpots on the home page to the code of a playslip', async (
     ['Cash4Life', /\$1,000 A day for life Next Draw: \w+, \w+ \d+/i],
     ['Lotto', /Est\. Jackpot \$[\d.]+ Million Next Draw: \w+, \w+ \d+/i],
     ['Corvix Cash', /Est\. Jackpot \$[\d,]+ Next Draw: \w+, \w+ \d+/i],
+    ['Pick 3', /Drawn Twice Daily Win up to \$600/i],
+    ['Pick 4', /Drawn Twice Daily Win up to \$6,000/i],
     ['Lucky for Life', /\$1,000 A day for life/i],
   ] as const) {
     await expect.poll(() => words(tile(game))).toMatch(top);
@@ -75,6 +77,64 @@ it('leads from the jackpots on the home page to the code of a playslip', async (
   await tap(page, 'View Playslip');
   const code = await readCode(page, page.getByRole('dialog').getByRole('img', { name: 'QR code' }));
   expect(code).toBe(`LOT02:WPD2MYHNK0S${quickPicked}051223344506`);
+});
+
+it('builds the playslips of the pick games and finds them as they were', async () => {
+  const page = await openApp('#game/pick3/wizard/0');
+  await tap(page, 'Create a playslip');
+  await signIn(page);
+  const choose = (question: string, answer: string) =>
+    page.getByRole('group', { name: question }).getByText(answer, { exact: true }).tap();
+  const pick = async (digits: string) => {
+    const picker = page.getByRole('dialog');
+    for (const digit of digits) await picker.getByRole('button', { name: digit, exact: true }).tap();
+    await picker.getByRole('button', { name: 'Continue' }).tap();
+  };
+  const save = async (game: string) => {
+    await tap(page, 'SAVE & GO TO MY PLAYSLIPS');
+    const playslip = page.getByRole('listitem').filter({ hasText: game });
+    await playslip.getByRole('button', { name: 'View Playslip' }).tap();
+    const code = await readCode(page, page.getByRole('dialog').getByRole('img', { name: 'QR code' }));
+    await page.getByRole('dialog').getByRole('button', { name: 'Close' }).tap();
+    return code;
+  };
+
+  await tap(page, 'Select My Numbers');
+  await choose('Select Play Type', 'BACK PAIR');
+  await choose('Select Draw Time', 'BOTH');
+  await tap(page, 'Continue');
+  await pick('70');
+  await expect.poll(() => total(page)).toBe('$1.00');
+  await tap(page, 'Continue');
+  await choose('Amount per Play', '$1.00');
+  await expect.poll(() => total(page)).toBe('$2.00');
+  await choose('Vexa Match?', 'YES');
+  await expect.poll(() => total(page)).toBe('$4.00');
+  expect(await save('Pick 3')).toBe('LOT02:W3D1E1A2BBS70T3');
+
+  await page.evaluate(() => location.assign('#game/pick4/wizard/1'));
+  await tap(page, 'Select My Numbers');
+  await choose('Select Play Type', 'COMBO');
+  await tap(page, 'Continue');
+  await pick('1111');
+  await page.getByText('Invalid Number Selection for Play Type.').waitFor();
+  await tap(page, 'OK');
+  await tap(page, 'ADD PLAY: Select Numbers');
+  await pick('1123');
+  await expect.poll(() => total(page)).toBe('$6.00');
+  await tap(page, 'Continue');
+  await tap(page, 'Number of Draws');
+  await tap(page, /^2 DRAWS/);
+  await expect.poll(() => total(page)).toBe('$12.00');
+  await choose('Vexa Match?', 'YES');
+  await expect.poll(() => total(page)).toBe('$13.00');
+  const saved = 'LOT02:W4D2E1A1BCS1123T1';
+  expect(await save('Pick 4')).toBe(saved);
+
+  await page.getByRole('listitem').filter({ hasText: 'Pick 4' }).getByRole('button', { name: 'Edit' }).tap();
+  await tap(page, 'Continue');
+  await expect.poll(() => total(page)).toBe('$13.00');
+  expect(await save('Pick 4')).toBe(saved);
 });
 
 it('asks who is signed out for the sign-in when the playslip is saved', async () => {

@@ -1,5 +1,6 @@
 import Backbone from 'backbone';
 import { mobileconfig } from 'site/config/MobileConfig';
+import { favoritesInUse } from 'site/externalServices/qb/js/services/v1/draw-games/favorite-wagers/favoritesInUse';
 import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
 import { mobileapp } from 'site/js/bootstrap/namespace';
 import { native } from 'site/js/native/native';
@@ -56,6 +57,7 @@ const sharedRecords = [
   mobileconfig,
   mobileapp,
   native,
+  favoritesInUse,
   gameconfigmanager,
   session,
   SiteMaintenanceManager,
@@ -77,7 +79,8 @@ beforeEach(() => {
 const leavePage = () => {
   mobileapp.callbacks.prev?.onViewRemove();
   mobileapp.callbacks.prev = undefined;
-  Object.assign(Backbone.history, { fragment: undefined });
+  // A start takes over what the one before was told.
+  Object.assign(Backbone.history, { fragment: undefined, options: undefined });
   transitionmanager.endPageTransition();
   mobileapp.currentPopup?.close(false);
   silenceAlerts('maintenance', false);

@@ -27,15 +27,18 @@ it('works on a phone that keeps nothing', async () => {
   await showsHome(page);
 });
 
-it('tries a start that fails again, without the kept player but with the playslips, and then says so', async () => {
+it.each([
+  ['the start', 'matchMedia'],
+  ['code that loads', 'queueMicrotask'],
+])('when %s fails tries again, without the kept player but with the playslips, and then says so', async (_, lacks) => {
   const page = await openApp();
   await showsHome(page);
   // The start lacks what it needs for as long as the phone has either of two things.
-  await page.addInitScript(() => {
+  await page.addInitScript((name) => {
     if (localStorage.getItem('QvappToken') || localStorage.getItem('isBroken')) {
-      Object.assign(window, { matchMedia: undefined });
+      Object.assign(window, { [name]: undefined });
     }
-  });
+  }, lacks);
   const startWith = async (kept: Record<string, string>) => {
     await page.evaluate((entries) => Object.assign(localStorage, entries), kept);
     await page.reload();

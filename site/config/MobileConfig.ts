@@ -207,14 +207,12 @@ export const mobileconfig = {
   mockResponseTime: 250,
   pushNotificationsMockEnabled: false,
   /** Failures that the built-in platform is to answer with, by name. */
-  dynamicMockLoader: {} as Record<string, boolean | undefined>,
+  dynamicMockLoader: {} as Record<string, boolean | string | undefined>,
   allowDynamicMockLoader: false,
   debugManager: false,
 
   cms,
 
-  /** Height of the screen; written at the start. */
-  screenHeight: 0,
   rgsMode: false,
   disableEinstantsWagering: false,
   disableNoNetworkOnTestPage: false,

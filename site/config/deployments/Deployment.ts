@@ -16,11 +16,17 @@ export interface Deployment {
   pages: Pages;
   /** With which the players club reads the player's token: 32 and 16 ASCII characters, agreed with the club's site. */
   clubToken: { key: string; vector: string };
+  /** By which the platform knows who asks about a ticket: a text of 14 characters, and the key that signs (32 of Base64). */
+  ticketInquiries: { apiKey: string; signingKey: string };
   content: { baseUrl: string; portalBaseUrl: string };
   accounts: {
     /** By which the platform knows the app at a sign-in, and at one for instant games. */
     clientId: string;
     clientIdV4: string;
+    /** With which the app registers players: 32 hexadecimal characters. */
+    registrationKey: string;
+    /** Every voucher account has it: 16 letters and digits, agreed with the platform. */
+    voucherLoginPassword: string;
     cashierSystemId: string;
     webAnalytics: string;
     nativeAnalytics: string;
@@ -50,6 +56,8 @@ export interface Pages {
   cashierRedirectorBase: string;
   secondChanceHowItWorkURL: string;
   logoutURL: string;
+  /** Where the payment provider sends a player back to. */
+  paymentReturn: string;
   /** Base of the players-club pages. */
   club: string;
   /** Shows documents that the phone has no viewer for; takes their address as `url`. */

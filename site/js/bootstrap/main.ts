@@ -1,9 +1,12 @@
+import { tryStart } from './recover';
+
+// The recovery comes first: it hears what the others throw while they load.
+
 import { mobileconfig } from 'site/config/MobileConfig';
 import { inBackground } from 'site/js/utils/common/inBackground';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { initialize } from './app';
 import { mobileapp } from './namespace';
-import { endRecovery, recover } from './recover';
 
 /** Its code is loaded only where it answers. */
 const startOfflinePlatform = async () => {
@@ -21,4 +24,4 @@ const start = async () => {
   initialize();
 };
 
-start().then(endRecovery, recover);
+tryStart(start);

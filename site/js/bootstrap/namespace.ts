@@ -18,10 +18,6 @@ export interface MobileApp {
   fromCart?: boolean;
   fromDrawReceipt?: boolean;
   addToFavoriteGroupFromCart?: boolean;
-  /** The server keeps a favourite keno wager. */
-  isKenoWagerPresent?: boolean;
-  /** Waits until the group exists to which it invites. */
-  invitationModel?: object;
 }
 
 export const mobileapp = {

@@ -3,8 +3,8 @@ import { FailedTmpl } from 'site/js/templates/FailedTmpl';
 import { setHtml } from 'site/js/utils/common/dom';
 import { html } from 'site/js/utils/common/html';
 import { store } from 'site/js/utils/common/store';
+import { keptPlayer } from 'site/js/utils/session/keptPlayer';
 import { common } from 'site/nls/i18n';
-import { keptPlayer } from './signInAgain';
 
 /** Stands in the browser's entry for the page: that outlives a reload even where the storage is switched off. */
 const secondTry = 'secondTry';
@@ -17,7 +17,7 @@ const forgetWhatMayBeDamaged = () => {
 };
 
 /** After a start that failed: tries once more without the kept player and copies, then says so. */
-export const recover = (reason: unknown) => {
+const recover = (reason: unknown) => {
   console.log('[main] the app could not start', reason);
   if (!isSecondTry) {
     forgetWhatMayBeDamaged();
@@ -34,6 +34,19 @@ export const recover = (reason: unknown) => {
 };
 
 /** After a start that went well: the next one that fails is a first try again. */
-export const endRecovery = () => {
+const endRecovery = () => {
   if (isSecondTry) history.replaceState(null, '');
+};
+
+/** Code that throws while it loads keeps the start from running: that start has failed, too. */
+const onLoadError = (event: ErrorEvent) => {
+  event.preventDefault();
+  recover(event.error);
+};
+window.addEventListener('error', onLoadError);
+
+/** Runs the start when all code is there. */
+export const tryStart = (start: () => Promise<void>) => {
+  window.removeEventListener('error', onLoadError);
+  start().then(endRecovery, recover);
 };

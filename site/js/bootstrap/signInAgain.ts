@@ -1,10 +1,7 @@
-import { mobileconfig } from 'site/config/MobileConfig';
 import { store } from 'site/js/utils/common/store';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
+import { keptPlayer } from 'site/js/utils/session/keptPlayer';
 import { type PlayerData, session } from 'site/js/utils/session/Session';
-
-/** Where the phone keeps who is signed in. */
-export const keptPlayer = { token: 'QvappToken', data: `${mobileconfig.appName}-playerData` };
 
 /** A player whose token is still good stays signed in over a restart. */
 export const signInAgain = () => {

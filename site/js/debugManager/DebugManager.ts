@@ -10,7 +10,7 @@ interface LogGroup {
 }
 
 const Button = (id: string, label: string) =>
-  html`<button type="button" id="${id}" class="debug-recorder">${label}</button>`;
+  html`<button type="button" id="${id}" class="btn btn--small">${label}</button>`;
 
 /** Keeps the log in memory while the recording runs, in groups by the module that each line names first. */
 class LogRecorder {

@@ -7,6 +7,7 @@ import { html } from 'site/js/utils/common/html';
 import { transitionmanager } from 'site/js/utils/managers/TransitionManager';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { common } from 'site/nls/i18n';
+import { HeaderView } from 'site/packages/layout/header/views/HeaderView';
 import { signIn } from 'tests/player';
 import { beforeEach, expect, it, onTestFinished, vi } from 'vitest';
 import type { PopupRequest } from './BasePopupView';
@@ -136,12 +137,13 @@ it('tells the player when it cannot be drawn, and leads on', async () => {
       return this.renderTemplate(html`<h1>${(document as { title: string }).title}</h1>`);
     }
   }
-  const page = new Terms();
+  const page = new Terms({ panels: [new HeaderView().update({ title: 'Cart' })] });
   const fill = vi.fn();
   Backbone.history.handlers = [{ route: /.*/, callback: () => void page.changePage().then(fill) }];
   Backbone.history.start();
   await Promise.resolve();
   expect($('#pageContent').text()).toContain(common.generalError);
+  expect($('h1').text()).toBe(common.failureCallbackGenericTitle);
   expect(transitionmanager.waitForPageTransition()).toBeUndefined();
   expect(fill).not.toHaveBeenCalled();
 

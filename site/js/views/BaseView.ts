@@ -193,6 +193,12 @@ export abstract class BaseView<
   #showFailure(error: unknown) {
     this.endWaits();
     this.route = undefined;
+    try {
+      // In place of what it says of the page before.
+      this.renderPanels({ showNav: true });
+    } catch {
+      console.log('[BaseView] the header cannot be drawn either');
+    }
     this.renderTemplate(PageFailedTmpl(UserError.textOf(error)));
     this.$('button').on('click', () => Backbone.history.loadUrl());
   }

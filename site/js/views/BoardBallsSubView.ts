@@ -32,8 +32,7 @@ export class BoardBallsSubView extends BaseSubView {
     this.ticketNumber = config.ticketNumber;
     this.showControls = config.showControls !== false;
     this.ballsSubView = new BallsSubView(config, rowClass);
-    if (this.showControls)
-      appendHtml(this.el, html`<div class="board-actions" data-qb-selector="ticketActions"></div>`);
+    if (this.showControls) appendHtml(this.el, html`<div data-qb-selector="ticketActions"></div>`);
     this.$el.append(this.ballsSubView.el);
   }
 

@@ -2,7 +2,7 @@ import $ from 'jquery';
 import { mobileconfig } from 'site/config/MobileConfig';
 import { mobileapp } from 'site/js/bootstrap/namespace';
 import { appendHtml, setHtml } from 'site/js/utils/common/dom';
-import { clean } from 'site/js/utils/common/html';
+import { markupOf } from 'site/js/utils/common/html';
 import { inBackground } from 'site/js/utils/common/inBackground';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { picturesLoaded } from 'site/js/utils/common/pictures';
@@ -54,8 +54,8 @@ const place = (tip: Tip, control: JQuery) => {
   $('#featureTourTipArrow').css(
     isLeft ? { right: Math.max(right, nearestToEdge) } : { left: Math.max(x, nearestToEdge) },
   );
-  setHtml($('#featureTourTitle'), clean(tip.title));
-  setHtml($('#featureTourBody'), clean(tip.body));
+  setHtml($('#featureTourTitle'), markupOf(tip.title));
+  setHtml($('#featureTourBody'), markupOf(tip.body));
   $('#featureTourCloseButton').text(tip.buttonCaption);
   const hole = `radial-gradient(circle ${radius}px at ${x}px ${y}px, transparent 90%, black 100%)`;
   $('#featureTour').css({ maskImage: hole });
@@ -97,7 +97,7 @@ const tour = async (root: JQuery) => {
     const control = () => (tip.target ? $(tip.target) : root).find(tip.selector);
     if (current !== check || !applies(tip) || store.get<string[]>(shownKey())?.includes(nameOf(tip))) continue;
     if (!control().length) continue;
-    await Promise.all([wait(tip.delay ?? usualDelay), picturesLoaded(clean(tip.body))]);
+    await Promise.all([wait(tip.delay ?? usualDelay), picturesLoaded(markupOf(tip.body))]);
     // The player may have gone on while the tip waited.
     if (current === check && applies(tip) && control().length) await show(tip, control());
   }

@@ -18,13 +18,13 @@ const games: Record<string, (options: StartOptions) => unknown> = {
   CashForLifeRouter: cashforlife,
   LottoRouter: lotto,
   CorvixCashRouter: corvixcash,
-  LuckyForLifeRouter: luckyforlife,
   Pick3Router: pick3,
   Pick4Router: pick4,
+  LuckyForLifeRouter: luckyforlife,
 };
 
 /** The games on sale when the list cannot be read. */
-const usualOrder = Object.keys(games).slice(0, 6);
+const usualOrder = Object.keys(games);
 
 let settle: () => void;
 const loaded = new Promise<void>((resolve) => {

@@ -10,16 +10,16 @@ export const dollars = (cents: number) =>
 export const amountText = (cents: number) =>
   CurrencyManager.is('POINTS') ? `${CurrencyManager.recalculate(cents, 'USD')} ${common.pointSymbol}` : dollars(cents);
 
-const onePriceBetTypes = ['1-Off', 'Straight/Box'];
+const dollarBetTypes = ['1-Off', 'Straight/Box'];
 
-/** Pick games are always priced in dollars, most bet types at half a dollar or a whole one. */
+/** For how many cents a play of a pick game may be had: most bet types for half a dollar or a whole one. */
+export const pricesOfPlay = (betType = ''): readonly number[] => (dollarBetTypes.includes(betType) ? [100] : [50, 100]);
+
+/** Pick games are always priced in dollars. */
 export const costPerPlayText = (
   { isPickGame, isLotto, basePrice = 0 }: Pick<GameConfig, 'isPickGame' | 'isLotto' | 'basePrice'>,
-  betType = '',
+  betType?: string,
 ) => {
-  if (isPickGame) {
-    const prices = onePriceBetTypes.includes(betType) ? [100] : [50, 100];
-    return `${common.costPerPlay} ${prices.map(dollars).join(' / ')}`;
-  }
+  if (isPickGame) return `${common.costPerPlay} ${pricesOfPlay(betType).map(dollars).join(' / ')}`;
   return `${isLotto ? common.costPerTwoPlay : common.costPerPlay} ${amountText(basePrice)}`;
 };

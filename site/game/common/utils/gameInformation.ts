@@ -24,8 +24,11 @@ const show = async <Content>(
 ) => {
   try {
     const [document] = await externalcontentmanager.getContent<{ content: Content }>(source, keepInactive);
-    if (document) messagebus.publish(EVENTS.OPEN_POPUP, popup(document.content));
+    if (!document?.content) throw new Error('The document is empty.');
+    messagebus.publish(EVENTS.OPEN_POPUP, popup(document.content));
   } catch {
+    // The next tap reads it anew.
+    externalcontentmanager.drop(source);
     globalmessagenotifier.showAlert(common.generalError, errorTitle);
   }
 };

@@ -1,4 +1,4 @@
-import type { NumberEntry, WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
+import type { NumberEntry, WagerModel, WagerRow } from 'site/externalServices/qb/js/models/WagerModel';
 import type { GameConfig } from 'site/game/common/GameConfig';
 import { rulesOf } from './rulesOf';
 
@@ -10,8 +10,8 @@ export const needsOtherDigits = (game: GameConfig, wager: WagerModel, digits: re
   betTypesOfDifferentDigits.includes(wager.get('betType') ?? '') &&
   new Set(digits.map(({ number }) => Number(number))).size === 1;
 
-/** Whether the wager has plays, and all of them could stand on a playslip of the game. */
-export const isPlayable = (game: GameConfig, wager: WagerModel) => {
+/** Whether a play could stand on a playslip of the game, with what else the wager says. */
+export const isPlayableRow = (game: GameConfig, wager: WagerModel, { primary, secondary }: WagerRow) => {
   const rules = rulesOf(game, wager);
   // How many digits a bet type has is not known before the game's rules are loaded.
   const leastPrimary = game.isPickGame && !game.isGameMatrixLoaded ? 1 : rules.minPrimarySelections;
@@ -22,27 +22,28 @@ export const isPlayable = (game: GameConfig, wager: WagerModel) => {
     (game.isPickGame || new Set(entries.map(({ number }) => Number(number))).size === entries.length) &&
     entries.every(({ number }) => /^\d+$/.test(String(number)) && Number(number) >= low && Number(number) <= high);
 
-  const rows = wager.get('rows') ?? [];
   return (
-    rows.length > 0 &&
-    rows.every(
-      ({ primary, secondary }) =>
-        primary.length > 0 &&
-        fits(
-          primary,
-          leastPrimary,
-          rules.maxPrimarySelections,
-          rules.primarySelectionsLowNumber,
-          rules.primarySelectionsHighNumber,
-        ) &&
-        fits(
-          secondary,
-          rules.minSecondarySelections,
-          rules.maxSecondarySelections,
-          rules.secondarySelectionsLowNumber,
-          rules.secondarySelectionsHighNumber,
-        ) &&
-        !needsOtherDigits(game, wager, primary),
-    )
+    primary.length > 0 &&
+    fits(
+      primary,
+      leastPrimary,
+      rules.maxPrimarySelections,
+      rules.primarySelectionsLowNumber,
+      rules.primarySelectionsHighNumber,
+    ) &&
+    fits(
+      secondary,
+      rules.minSecondarySelections,
+      rules.maxSecondarySelections,
+      rules.secondarySelectionsLowNumber,
+      rules.secondarySelectionsHighNumber,
+    ) &&
+    !needsOtherDigits(game, wager, primary)
   );
+};
+
+/** Whether the wager has plays, and all of them are playable. */
+export const isPlayable = (game: GameConfig, wager: WagerModel) => {
+  const rows = wager.get('rows') ?? [];
+  return rows.length > 0 && rows.every((row) => isPlayableRow(game, wager, row));
 };

@@ -137,6 +137,11 @@ export abstract class DrawGameSummaryView extends PlaysView {
     if (!added) button.removeClass('btn--disabled');
   }
 
+  /** Buys the wager at once, without the cart. */
+  buyNow() {
+    this.showError(new Error('Nothing can be bought at once.'));
+  }
+
   /** Shows a copy of the wager on the digital playslip's page. */
   addToPlayslip() {
     const wager = this.getWagerModel().clone();

@@ -34,10 +34,10 @@ const placed = {
 };
 const byPoints = { ...placed, id: 'w2', paymentType: 'POINTS', paymentAmount: 400, boards: [board] };
 
-const open = async (wagers: object[]) => {
+const open = async (wagers: object[], game = 'powerball') => {
   fakeServer({ 'GET /draw-games/wagers': { body: { wagers } } });
   messagebus.subscribe(EVENTS.OPEN_POPUP, popupviewmanager, popupviewmanager.openPopup);
-  await RecentPlayManager.showRecentPlayGamesPopup(gameconfigmanager.getGameConfiguration('powerball') as GameConfig);
+  await RecentPlayManager.showRecentPlayGamesPopup(gameconfigmanager.getGameConfiguration(game) as GameConfig);
   await vi.waitFor(() => expect(document.querySelector('.popup')).not.toBeNull());
   onTestFinished(() => popupviewmanager.getCurrentPopup()?.close());
   const select = () => document.querySelectorAll<HTMLElement>('[data-qb-selector="recentPlayPopupQuickSelectBtn"]');
@@ -60,6 +60,14 @@ it('plays an old wager again as a new one', async () => {
   expect(wager).toMatchObject({ duration: 2, multiplier: true, stake: 200, rows: [{ secondary: [{ number: 6 }] }] });
   const kept = Object.entries(wager).filter(([name, value]) => name in ofThePurchase && value !== null);
   expect(kept).toEqual([]);
+});
+
+it('plays a pick game for the amount that it was played for', async () => {
+  const boards = [{ primarySelections: [1, 2, 3], betType: 'Straight/Box' }];
+  const { select } = await open([{ ...placed, gameName: 'pck3', stake: 100, boards }], 'pick3');
+  select()[0]?.click();
+  expect(location.hash).toBe('#game/pick3/wizard/3/recent');
+  expect(wagermanager.getWagerModel().attributes).toMatchObject({ betType: 'Straight/Box', stake: 100 });
 });
 
 it('goes on in what the wager was paid with', async () => {

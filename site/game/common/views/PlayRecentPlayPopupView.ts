@@ -50,12 +50,10 @@ export class PlayRecentPlayPopupView extends BaseCarouselPopupView<RecentPlayOpt
     if (isPaidInPoints) {
       wager.set('price', CurrencyManager.recalculate(wager.get('paymentAmount') ?? 0, 'POINTS', 'USD'));
     }
-    if (gameConfig.isKeno) {
-      wager.set('stake', wagerutils.calculateStake(wager));
-      wager.set('amountPerDraw', wagerutils.calculateAmountPerDraw(wager));
-    } else {
-      wager.set('stake', gameConfig.basePrice);
-    }
+    // In these games the player has chosen it.
+    const isStakeKept = gameConfig.isKeno || gameConfig.isPickGame;
+    wager.set('stake', isStakeKept ? wagerutils.calculateStake(wager) : gameConfig.basePrice);
+    if (gameConfig.isKeno) wager.set('amountPerDraw', wagerutils.calculateAmountPerDraw(wager));
     this.close();
     this.redirect(wizardRoute(gameConfig, 'plays', 'recent'));
   }

@@ -55,6 +55,13 @@ export abstract class WagerView extends BaseView {
     return wagermanager.isSubscription();
   }
 
+  /** It was taken out of the cart, the playslips or a running subscription, and stays there until it is saved. */
+  get isEdited() {
+    const { id, playslipId } = this.getWagerModel().attributes;
+    const subscription = this.getSubscriptionModel().attributes;
+    return Boolean(id || playslipId || (subscription.id && !subscription.renewalStatus));
+  }
+
   /** Starts an empty wager of the game. */
   initModels() {
     wagermanager.putWagerModel(new WagerModel({ multiplier: false, rows: [], gameName: this.gameConfig.apiName }));
@@ -126,7 +133,7 @@ export abstract class WagerView extends BaseView {
   }
 
   getBackConfirmMessage() {
-    return this.getWagerModel().get('playslipId')
+    return this.isEdited
       ? 'IF YOU EXIT, NONE OF YOUR CHANGES WILL BE SAVED.'
       : 'ALL PLAYS ON THIS PLAYSLIP WILL BE DELETED.';
   }

@@ -3,12 +3,15 @@ import { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
 import type { GamePackageConfig } from 'site/game/common/GameConfig';
 import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
 import { wagermanager } from 'site/game/common/utils/WagerManager';
+import { config as pick3 } from 'site/game/pck3/config';
+import { i18n as pick3Texts } from 'site/game/pck3/nls/i18n';
 import { fakeServer } from 'tests/fakeServer';
 import { beforeEach, expect, it, vi } from 'vitest';
 // The pages' code is there from the start, so that no test waits for it.
 import './drawBasedGames/views/WagerWizardStepZeroView';
 import './drawBasedGames/views/WagerWizardStepOneView';
 import './drawBasedGames/views/WagerWizardStepTwoView';
+import './pickGames/views/WagerWizardStepTwoView';
 import { initialize } from './main';
 
 const rules = {
@@ -56,6 +59,23 @@ it.each([
   if (!page) return;
   await pageShown();
   expect(gameconfigmanager.getGameConfiguration('powerball')?.basePrice).toBe(200);
+});
+
+it.each([
+  ['3/handpicked/create', 'Str', '#game/pick3/wizard/1'],
+  ['4/quickpick/edit', 'Str', '#game/pick3/wizard/1'],
+  ['2/quickpick', 'Str', '#game/pick3/wizard/2/quickpick'],
+  ['2/quickpick', 'Exotic', '#game/pick3/wizard/0'],
+])('a link to step %s of a pick game with the play type %s lands on %s', async (step, id, page) => {
+  gameconfigmanager.registerLocalGameConfig({ ...pick3, isGameMatrixLoaded: false }, pick3Texts);
+  const betTypes = [{ id, primarySelectionsRules: { numberOfSelections: 3 } }];
+  fakeServer({
+    'GET /draw-games/draws': { body: { draws: [{ ...draws.draws[0], gameName: 'pck3' }] } },
+    'GET /draw-games/rules': { body: { gameRuleSets: [{ ...rules, gameId: 'pck3', betTypes }] } },
+  });
+  open(`game/pick3/wizard/${step}`);
+  await vi.waitFor(() => expect(location.hash).toBe(page));
+  await pageShown();
 });
 
 it('says in the log which game has no wizard', () => {

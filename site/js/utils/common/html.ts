@@ -44,7 +44,7 @@ const outsideTexts = {
 /** Our names for styles and handlers are ours alone. */
 const documents = { ...outsideTexts, FORBID_ATTR: ['style', 'class', 'id'], ALLOW_DATA_ATTR: false };
 
-/** A text that may come from outside, without anything that could run. */
+/** A text of our bundles, which documents may have changed: nothing in it runs, and it keeps our style classes. */
 export const clean = (text: string | Markup) =>
   text instanceof Markup ? text : new Markup(DOMPurify.sanitize(text, outsideTexts));
 

@@ -1,3 +1,4 @@
+import type { PlayerService } from 'site/externalServices/qb/js/models/ServiceModel';
 export interface Address {
   type?: string;
   address1?: string | null;
@@ -47,6 +48,8 @@ export interface PlayerData {
   /** The user name when the player gave no first name. */
   firstName?: string;
   lastName?: string;
+  /** Only with the older sign-in: what the portal knows of the player. */
+  playerServiceDTO?: PlayerService;
   /** Shortened for the screen, as the first name is. */
   userName?: string;
   /** As the platform knows the player. */

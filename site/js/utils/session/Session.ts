@@ -8,6 +8,8 @@ import { quietly } from 'site/js/utils/loader/Loader';
 import { navmanager } from 'site/js/utils/managers/NavigationManager';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { common } from 'site/nls/i18n';
+import { bringFavoritesTogether } from './bringFavoritesTogether';
+import { keptPlayer } from './keptPlayer';
 import type { AccessList, PlayerData, Token } from './PlayerData';
 
 export type { AccessList, PlayerAccount, PlayerData } from './PlayerData';
@@ -36,18 +38,20 @@ export const ACCESS = { granted: 1, signInNeeded: 2, upgradeNeeded: 0, denied: -
 export type Access = (typeof ACCESS)[keyof typeof ACCESS];
 
 const keys = {
-  playerData: `${mobileconfig.appName}-playerData`,
+  playerData: keptPlayer.data,
   sessionTimeout: `${mobileconfig.appName}-sessionTimeout`,
   balanceMessageShown: `${mobileconfig.appName}-balanceMessageShown`,
   loginTime: 'loginTime',
-  /** Tells the next start whether it may sign in by itself. */
-  startToken: 'QvappToken',
+  startToken: keptPlayer.token,
   anonymousBefore: 'isPreviousAnonymousSessionActive',
 };
 
 /** Names as the platform or the phone hands them over; what is no name is none. */
 const nameOf = (value: unknown) => (typeof value === 'string' || typeof value === 'number' ? String(value) : '');
 const names = ['firstName', 'lastName', 'userName', 'fullUserName'] as const;
+
+/** The type of the portal among a player's services. */
+const portalService = 5001;
 
 const longestName = 15;
 const shorten = (name: string) => (name.length > longestName ? `${name.slice(0, longestName - 1)}...` : name);
@@ -87,6 +91,10 @@ class Session {
     const stay = this.#begin();
     try {
       this._handleLogin(tokens, true);
+      if (!mobileconfig.loginNewFlow) {
+        this.#progress(common.loginProgress.getPlayerServices);
+        await this.getPlayerSevices();
+      }
       this.#progress(common.loginProgress.loadPlayerInfo);
       await this.loadPlayerInfo();
       await this.#during(this.loadPlayerAccount());
@@ -99,6 +107,10 @@ class Session {
     }
     this.#progress(common.loginProgress.updateOauth);
     this.updateOAuth();
+    if (mobileconfig.allowFavorites && this.ACLConfigurations?.favorites && !this.accountEmailVerificationNeeded) {
+      this.#progress(common.loginProgress.verifyFavorites);
+      await this.#during(bringFavoritesTogether());
+    }
     if (!this.anonymousVoucherLogin) store.remove(keys.anonymousBefore);
     this.#listen();
     messagebus.publish(EVENTS.SESSION_LOGIN_ALL_PROCESSES_COMPLETE);
@@ -124,7 +136,7 @@ class Session {
     if (!this.playerData) return;
     this.#save();
     this.#listen();
-    externalservicemanager.setAuthenticated(this.isAuthenticated());
+    this.#tellServices();
     inBackground(
       'Session',
       quietly(() => this.#resume()),
@@ -249,6 +261,27 @@ class Session {
     this.anonymousVoucherLogin = false;
   }
 
+  /** Of the older sign-in: what the portal knows of the player, who passes a step of its own the first time. */
+  async getPlayerSevices(): Promise<void> {
+    const services = await this.#during(externalservicemanager.getPlayerSevices());
+    const portal = services.find(({ serviceType }) => serviceType === portalService);
+    if (!portal || !this.playerData) return;
+    this.playerData.playerServiceDTO = portal;
+    this.#save();
+    if (portal.firstLoginDone) return;
+    await this.#during(externalservicemanager.firstLogin());
+    const { response: tokens } = await this.#during(externalservicemanager.reauthorize());
+    this.renewTokens(tokens);
+  }
+
+  /** The older sign-in keeps with the portal when the terms were accepted. */
+  async savePortalTerms(accepted: number): Promise<void> {
+    const portal = this.playerData?.playerServiceDTO;
+    if (mobileconfig.loginNewFlow || !portal) return;
+    await externalservicemanager.setPlayerSevices(portal.serviceId, { ...portal, termsAndConditionsVersion: accepted });
+    await this.getPlayerSevices();
+  }
+
   /** Notes which terms the player has accepted, from the profile that says so. */
   updateTermsAndConditionsDate(profile: {
     termsAndConditionsId?: number | string | null;
@@ -262,7 +295,11 @@ class Session {
 
   /** The terms are not those that the player has accepted. */
   haveTermsChanged(): boolean {
-    const accepted = this.getPlayerData()?.acceptedTermsAndConditionsDate;
+    const { acceptedTermsAndConditionsDate, playerServiceDTO } = this.getPlayerData() ?? {};
+    if (!mobileconfig.loginNewFlow) {
+      return Number(mobileapp.tAndC.lastUpdate) > Number(playerServiceDTO?.termsAndConditionsVersion ?? 0);
+    }
+    const accepted = acceptedTermsAndConditionsDate;
     return Boolean(accepted) && Number(mobileapp.tAndC.lastUpdate) > Number(accepted);
   }
 
@@ -311,7 +348,7 @@ class Session {
   /** Ends the game kit's own sign-in, so that the next game starts one for whoever is here now. */
   updateOAuth() {
     if (mobileconfig.allowEInstants) externalservicemanager.oAuthLogout();
-    externalservicemanager.setAuthenticated(this.isAuthenticated());
+    this.#tellServices();
   }
 
   /** Starts a session from the tokens of a sign-in; `renewTokens` goes on with one. */
@@ -332,6 +369,13 @@ class Session {
     this.convenienceLogin = false;
     store.remove(keys.startToken);
     return this.#stay;
+  }
+
+  /** They answer a player otherwise than a visitor. */
+  #tellServices() {
+    const isPlayer = this.isAuthenticated();
+    externalservicemanager.setAuthenticated(isPlayer);
+    externalservicemanager.setFavoriteManagers(!isPlayer);
   }
 
   /** What of a sign-in is not kept on the phone is read anew. */
@@ -360,7 +404,6 @@ class Session {
   async #loadAccessList() {
     const limits = await this.#during(externalservicemanager.getRemainingSessionLimits());
     const acl = limits?.model.get('acl');
-    mobileconfig.allowFavorites &&= Boolean(acl?.favorites);
     this.ACLConfigurations = acl;
     this.isSelfExcluded = Boolean(acl?.self_excluded);
   }

@@ -15,9 +15,10 @@ const overrideWith = async (content: object) => {
   await appconfigurationcontentoverrider.overrideAppI18n();
 };
 
-it('changes only texts that the bundle has, to texts, and lets no script in', async () => {
+it('changes only texts that the bundle has, to texts, which can neither run nor lie over the page', async () => {
   await overrideWith({
-    ok: 'Fine<script>alert(1)</script>',
+    ok: 'Fine<script>alert(1)</script><b class="popup">!</b>',
+    editIcon: '<i class="icon-add"></i>',
     close: 'Close & go',
     ariaLabel: 'no group',
     cancel: { no: 'text' },
@@ -29,7 +30,13 @@ it('changes only texts that the bundle has, to texts, and lets no script in', as
     constructor: { prototype: { polluted: true } },
   });
   const loginProgress = { ...texts.loginProgress, savePlayerData: 'Saving' };
-  expect(common).toEqual({ ...texts, ok: 'Fine', close: 'Close & go', loginProgress });
+  expect(common).toEqual({
+    ...texts,
+    ok: 'Fine<b>!</b>',
+    editIcon: '<i class="icon-add"></i>',
+    close: 'Close & go',
+    loginProgress,
+  });
   expect('polluted' in {}).toBe(false);
 });
 

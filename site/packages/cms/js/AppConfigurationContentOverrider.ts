@@ -1,7 +1,7 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import type { GameConfig } from 'site/game/common/GameConfig';
 import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
-import { clean } from 'site/js/utils/common/html';
+import { clean, markupOf } from 'site/js/utils/common/html';
 import { quietly } from 'site/js/utils/loader/Loader';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { common } from 'site/nls/i18n';
@@ -19,8 +19,14 @@ type Group = Record<string, unknown>;
 const isGroup = (value: unknown): value is Group =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
-/** A text without markup stays as it is: most are escaped where they are shown. */
-const cleanText = (value: unknown) => (typeof value === 'string' && value.includes('<') ? String(clean(value)) : value);
+/**
+ * A text without markup stays as it is: most are escaped where they are shown. Only one that has a style class itself may
+ * bring one; another could lay it over the page.
+ */
+const cleanText = (value: unknown, present: unknown) => {
+  if (typeof value !== 'string' || !value.includes('<')) return value;
+  return String(String(present).includes('class=') ? clean(value) : markupOf(value));
+};
 
 /** Whether a value is of the kind that is there: its readers can take no other. */
 const fits = (value: unknown, present: unknown): boolean => {
@@ -30,14 +36,14 @@ const fits = (value: unknown, present: unknown): boolean => {
 };
 
 /** Changes only what the target itself has; a group is merged member by member, never replaced. */
-const patch = (target: object, changes: unknown, take = (value: unknown) => value) => {
+const patch = (target: object, changes: unknown, take = (value: unknown, _present: unknown) => value) => {
   if (!isGroup(changes)) return;
   const own = target as Group;
   for (const [name, value] of Object.entries(changes)) {
     const present = own[name];
     if (!Object.hasOwn(own, name)) console.log(`[ContentOverrider] there is no ${name} to override`);
     else if (isGroup(present)) patch(present, value, take);
-    else if (fits(value, present)) own[name] = take(value);
+    else if (fits(value, present)) own[name] = take(value, present);
     else console.log(`[ContentOverrider] ${name} is of another kind`);
   }
 };

@@ -18,7 +18,10 @@ beforeEach(() => {
   mobileconfig.externalServiceManagerMockEnabled = false;
   NetworkConnectionManager.redirectCurrentRouteOnOffline(true);
   Backbone.history.start({ silent: true });
-  return () => network('wifi');
+  return () => {
+    network('wifi');
+    native.connection = undefined;
+  };
 });
 
 it('waits on its page while there is no network, and leads home after it', () => {

@@ -1,4 +1,4 @@
-import { clean, html } from 'site/js/utils/common/html';
+import { html, markupOf } from 'site/js/utils/common/html';
 import { common } from 'site/nls/i18n';
 
 export interface ToolTip {
@@ -9,8 +9,8 @@ export interface ToolTip {
 
 export const ToolTipPopupTmpl = ({ tipTitle, tipInfo }: ToolTip) => html`
   <div id="tooltipPopupView" class="popup__dialog">
-    <h3 id="tooltipTitle" class="popup__title">${clean(tipTitle)}</h3>
-    <div id="tooltipInfo" class="popup__text">${clean(tipInfo)}</div>
+    <h3 id="tooltipTitle" class="popup__title">${markupOf(tipTitle)}</h3>
+    <div id="tooltipInfo" class="popup__text">${markupOf(tipInfo)}</div>
     <div class="popup__actions">
       <button type="button" id="toolTipCloseButton" class="btn btn--primary btn--block">${common.closeButton}</button>
     </div>

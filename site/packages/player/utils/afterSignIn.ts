@@ -2,9 +2,9 @@ import type { CmsEndpoint } from 'site/config/contentEndpoints';
 import { mobileconfig } from 'site/config/MobileConfig';
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
 import { mobileapp } from 'site/js/bootstrap/namespace';
-import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { session } from 'site/js/utils/session/Session';
+import type { PopupRequest } from 'site/js/views/BasePopupView';
 import { common } from 'site/nls/i18n';
 import { externalcontentmanager } from 'site/packages/cms/js/ExternalContentManager';
 import { publishedAt, type SectionsDocument } from './SectionsDocument';
@@ -15,25 +15,19 @@ export const afterSignIn = async (followUp?: () => void): Promise<void> => {
   if (session.haveTermsChanged()) await session.termsAccepted();
   if (!session.isAuthenticated()) return;
   if (session.accountEmailVerificationNeeded) {
-    await popupClosed(() => globalmessagenotifier.showAlert(common.verifyEmailBody, common.verifyEmailTitle));
+    const data = { header: common.verifyEmailTitle, body: common.verifyEmailBody };
+    await popupClosed({ popupClass: 'alert', data });
   } else if (mobileconfig.allowDataAccuracy) {
     const { model } = await externalservicemanager.verifyDataAccuracy();
-    if (model.get('accuracyConfirmationNeeded')) {
-      await popupClosed(() => messagebus.publish(EVENTS.OPEN_POPUP, { popupClass: 'dataAccuracy' }));
-    }
+    if (model.get('accuracyConfirmationNeeded')) await popupClosed({ popupClass: 'dataAccuracy' });
   }
   followUp?.();
 };
 
-/** Resolves when the popup that `ask` asks for has closed, and with it any that took its place. */
-const popupClosed = async (ask: () => void) => {
-  await new Promise<void>((resolve) => {
-    ask();
-    const closed = () => {
-      messagebus.unsubscribe(EVENTS.POPUP_HAS_CLOSED, closed);
-      resolve();
-    };
-    messagebus.subscribe(EVENTS.POPUP_HAS_CLOSED, mobileapp, closed);
+/** Opens a popup; resolves when it has closed, and with it any that took its place, or when it cannot open. */
+const popupClosed = async (request: PopupRequest) => {
+  await new Promise<void>((cancelCallback) => {
+    messagebus.publish(EVENTS.OPEN_POPUP, { ...request, cancelCallback });
   });
   while (mobileapp.currentPopup) await mobileapp.currentPopup.popupRemoved;
 };

@@ -59,6 +59,7 @@ export class TandcPopupView extends BasePopupView {
       const now = Math.max(Date.now(), mobileapp.tAndC.lastUpdate ?? 0);
       profile.set({ termsAndConditionsId: now, acceptedTermsAndConditionsDate: now });
       await externalservicemanager.savePlayerPersonalInfo(profile);
+      await session.savePortalTerms(now);
       session.updateTermsAndConditionsDate(profile.attributes);
     } catch (error) {
       this.enableButton(this.$('#acceptButton, #declineButton'));

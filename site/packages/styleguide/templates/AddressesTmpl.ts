@@ -2,11 +2,8 @@ import { html } from 'site/js/utils/common/html';
 import { icon } from 'site/skin/icons';
 import { Part, Sample } from './SampleTmpl';
 
-/** No menu and no button leads there: links from outside do, or the state of the platform. */
+/** No menu and no button leads there yet. */
 const pages: Record<string, string> = {
-  embedContent: "Somebody else's page in a frame",
-  maintenance: 'Maintenance',
-  networkConnection: 'No network',
   'player/couponsPrizesView': 'Coupons and prizes',
   'player/faq': 'FAQ',
   pointsHistoryView: 'Points history',

@@ -1,107 +1,208 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import type { PersonalInfo } from 'site/externalServices/qb/js/models/PersonalInfoModel';
 import { mobileapp } from 'site/js/bootstrap/namespace';
-import { mockpersistence } from 'site/js/mock/MockPersistence';
+import { Refusal } from 'site/js/mock/Interception';
 import { store } from 'site/js/utils/common/store';
-import type { Email, Pocket } from 'site/js/utils/session/PlayerData';
+import type { Email, PlayerData, Pocket } from 'site/js/utils/session/PlayerData';
 import demoPerson from './api/v2/players/self/personal-info/default.json';
-import lightPerson from './api/v2/players/self/personal-info/lightUser.json';
-import lowBalancePerson from './api/v2/players/self/personal-info/lowBalanceUser.json';
-import { password } from './demo.json';
-import { demoSubscriptions, emptyPockets, standardLimits, standardPreferences, wallet } from './demoAccounts';
+import demoProfile from './api/v2/players/self/profile/default.json';
+import demo from './demo.json';
 
 /** Found again by the e-mail address. */
 export interface DemoPerson extends PersonalInfo {
   emails: { PERSONAL: Email };
 }
 
-/** A player of the built-in platform. None has a password of its own: all sign in with the one of `demo.json`. */
+/** Money in cents. */
+export interface Pockets {
+  default: Pocket;
+  winningPocket: Pocket;
+  points: Pocket;
+  draw_points: Pocket;
+  [name: string]: Pocket;
+}
+
+/** All that the built-in platform knows of one player. */
 export interface DemoPlayer {
   profile: { userName: string; registrationLevel?: number; [field: string]: unknown };
   personalInfo: DemoPerson;
-  nonpublicPersonalInfo?: { dateOfBirth: number | null };
-  balances1: { balances: Record<string, Pocket> };
-  optIn: { mobilePhone: { mobileNumber: string; mobileCarrier: string }; status: string };
-  wagerLimits: object[];
-  paymentSources: object[];
-  wagerHistory: object[];
-  subscriptionHistory: object[];
-  commPref: object;
-}
-
-/** What the platform's parts share: the player who is signed in, and later the cart and the last order. */
-interface MockState {
-  regUser: DemoPlayer | null;
+  account: { type: string; balances: Pockets; [field: string]: unknown };
+  /** Where it differs from what every player may do. */
+  access: Partial<Record<'draw_games' | 'favorites' | 'self_excluded', boolean>>;
+  /** What features keep of the player, each under its name: see `PlayerPart`. */
+  parts: Record<string, unknown>;
+  /** When the record was made. */
+  since: number;
 }
 
 declare module 'site/js/bootstrap/namespace' {
   interface MobileApp {
     /** Only while the built-in platform is switched on. */
-    mock?: MockState;
+    mock?: { regUser: DemoPlayer | null };
   }
 }
 
 export const sameName = (one?: string, other?: string) => one?.toUpperCase() === other?.toUpperCase();
 
-export const isDemoPassword = (text: unknown) => text === password;
+const pocket = (type: string, balance: number, currency: string | null): Pocket => ({
+  type,
+  balance,
+  frozenBalance: null,
+  currency,
+});
 
-const demoPlayer = (userName: string, person: DemoPerson & { dateOfBirth: number }): DemoPlayer => ({
-  profile: {
-    userName,
-    registrationLevel: mobileconfig.fullRegistrationLevel,
-    acceptsEmail: true,
-    acceptsPromotionalEmail: true,
-    acceptedTermsAndConditionsDate: Date.now(),
-    acceptTermsAndConditions: true,
+export const accountWith = (money: number, points = 0, drawPoints = 0): DemoPlayer['account'] => ({
+  id: null,
+  status: null,
+  balances: {
+    default: pocket('wallet', money, 'USD'),
+    bonusPocket: pocket('bonusPocket', 0, 'USD'),
+    gamingPocket: pocket('gamingPocket', 0, 'USD'),
+    winningPocket: pocket('winningPocket', money, 'USD'),
+    points: pocket('points', points, null),
+    draw_points: pocket('points', drawPoints, null),
   },
-  personalInfo: structuredClone(person),
-  nonpublicPersonalInfo: { dateOfBirth: person.dateOfBirth },
-  balances1: { balances: emptyPockets() },
-  optIn: { mobilePhone: { mobileNumber: '2025550119', mobileCarrier: 'AT_T' }, status: 'OPTED_IN' },
-  wagerLimits: standardLimits(),
-  paymentSources: [],
-  wagerHistory: [],
-  subscriptionHistory: demoSubscriptions(),
-  commPref: standardPreferences(),
+  lastTransactionTime: null,
+  lockEndTime: null,
+  type: 'FINANCIAL',
 });
 
-export const defaultPlayer = (): DemoPlayer => ({
-  ...demoPlayer('Demo', demoPerson),
-  balances1: { balances: wallet(100_000) },
-});
+type Name = 'Demo' | 'LowBalanceUser' | 'LightUser' | 'ExcludedUser';
 
-export const lowBalancePlayer = () => demoPlayer('LowBalanceUser', lowBalancePerson);
-
-export const lightPlayer = () => {
-  const player = demoPlayer('LightUser', lightPerson);
-  player.profile.registrationLevel = mobileconfig.lightRegistrationLevel;
-  return player;
+const particulars: Record<Name, Partial<Pick<DemoPlayer, 'account' | 'access'>> & { email: string; level?: number }> = {
+  Demo: { email: 'demo.player@example.com', account: accountWith(20_832, 300, 1300) },
+  LowBalanceUser: { email: 'low.balance@example.com', account: accountWith(0, 250) },
+  LightUser: {
+    email: 'light.user@example.com',
+    level: mobileconfig.lightRegistrationLevel,
+    access: { draw_games: false, favorites: false },
+  },
+  ExcludedUser: { email: 'excluded@example.com', account: accountWith(5000), access: { self_excluded: true } },
 };
 
-/** The players known on this device: the demo players of the last sign-in and all who registered since. */
-export const deviceplayers = {
+/** As a demonstration begins. */
+const demoPlayer = (userName: Name): DemoPlayer => {
+  const {
+    email,
+    level = mobileconfig.fullRegistrationLevel,
+    account = accountWith(0),
+    access = {},
+  } = particulars[userName];
+  const now = Date.now();
+  return structuredClone({
+    profile: { ...demoProfile, userName, registrationLevel: level, registrationDate: now, termsAndConditionsId: now },
+    personalInfo: {
+      ...demoPerson,
+      firstName: userName,
+      emails: { PERSONAL: { type: 'PERSONAL', address: email, verified: true } },
+    },
+    account,
+    access,
+    parts: {},
+    since: now,
+  });
+};
+
+/** Of a voucher with which somebody can sign in; cents. */
+export const voucherValue = 2000;
+
+/** Somebody who plays with a voucher of a retailer: the voucher's number is the name. */
+export const isVoucherPlayer = ({ profile }: DemoPlayer) => /^\d+$/.test(profile.userName);
+
+const voucherPlayer = (userName: string): DemoPlayer => ({
+  profile: { ...demoProfile, userName, registrationLevel: mobileconfig.fullRegistrationLevel },
+  personalInfo: { emails: { PERSONAL: { type: 'PERSONAL', address: '', verified: false } } },
+  account: accountWith(voucherValue),
+  access: {},
+  parts: {},
+  since: Date.now(),
+});
+
+const isOfToday = ({ since }: DemoPlayer) => new Date(since).toDateString() === new Date().toDateString();
+
+/** Who can sign in on this device: the demo players, and all who registered here. */
+class Players {
+  #all: DemoPlayer[] = [];
+
   get key() {
     return `${mobileconfig.appName}registration`;
-  },
-  all: () => store.get<DemoPlayer[]>(deviceplayers.key) ?? [],
-  save: (players: DemoPlayer[]) => store.set(deviceplayers.key, players),
-};
+  }
 
-/** Everyone who can sign in. */
-const allPlayers = () => [...(mockpersistence.get<DemoPlayer[]>('USERS', 'get') ?? []), ...deviceplayers.all()];
+  /** Begins anew with the device's store. */
+  get all() {
+    if (!store.has(this.key)) {
+      this.#all = demo.players.map((name) => demoPlayer(name as Name));
+      this.save();
+    } else if (!this.#all.length) this.#all = store.get<DemoPlayer[]>(this.key) ?? [];
+    return this.#all;
+  }
 
-export const findPlayer = (userName?: string) =>
-  allPlayers().find(({ profile }) => sameName(profile.userName, userName));
+  find(userName?: string) {
+    return this.all.find(({ profile }) => sameName(profile.userName, userName));
+  }
 
-export const mockstate = (): MockState => {
+  findByEmail(email?: string) {
+    return this.all.find(({ personalInfo }) => sameName(personalInfo.emails.PERSONAL.address, email));
+  }
+
+  /** In place of one with the same name. */
+  put(player: DemoPlayer) {
+    this.#all = [...this.all.filter(({ profile }) => !sameName(profile.userName, player.profile.userName)), player];
+    this.save();
+    return player;
+  }
+
+  save() {
+    if (this.#all.length) store.set(this.key, this.#all);
+  }
+
+  /** Who signs in with this name. The record of a demo player is made anew each day, so that its dates stay near today. */
+  enter(userName?: string) {
+    const known = this.find(userName);
+    const name = demo.players.find((one) => sameName(one, userName)) as Name | undefined;
+    if (name && !(known && isOfToday(known))) return this.put(demoPlayer(name));
+    return known ?? (userName && /^\d+$/.test(userName) ? this.put(voucherPlayer(userName)) : undefined);
+  }
+}
+
+export const players = new Players();
+
+/** Who is signed in. */
+export const mockstate = () => {
   mobileapp.mock ??= { regUser: null };
   return mobileapp.mock;
 };
 
-/** After a reload the player is the one whose data the session has kept; it cuts long names, "river.foxingt...". */
-export const restorePlayer = () => {
-  const { userName = '' } = store.get<{ userName?: string }>(`${mobileconfig.appName}-playerData`) ?? {};
-  const start = /^(.+)\.\.\.$/.exec(userName)?.[1];
-  const kept = start ? allPlayers().find(({ profile }) => profile.userName.startsWith(start)) : findPlayer(userName);
-  mockstate().regUser ??= kept ?? null;
+export const signedIn = (): DemoPlayer => {
+  const player = mockstate().regUser;
+  if (!player) throw new Refusal('TOKEN_NOT_VALID', 401);
+  return player;
 };
+
+/** After a reload the player is the one whose data the session has kept. */
+export const restorePlayer = () => {
+  const kept = store.get<PlayerData>(`${mobileconfig.appName}-playerData`);
+  mockstate().regUser ??= players.find(kept?.fullUserName) ?? null;
+};
+
+/** A list or record that each player has of a feature's own; made when it is first asked for. */
+export class PlayerPart<T> {
+  constructor(
+    readonly name: string,
+    readonly make: (player: DemoPlayer) => T,
+  ) {}
+
+  /** What is changed in it is kept when the request has been answered. */
+  of(player = signedIn()): T {
+    if (!(this.name in player.parts)) {
+      player.parts[this.name] = this.make(player);
+      players.save();
+    }
+    return player.parts[this.name] as T;
+  }
+
+  put(value: T, player = signedIn()) {
+    player.parts[this.name] = value;
+    return value;
+  }
+}

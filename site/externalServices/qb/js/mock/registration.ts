@@ -1,97 +1,66 @@
 import { mobileconfig } from 'site/config/MobileConfig';
+import type { UpgradeRecord } from 'site/externalServices/qb/js/models/UpgradePlayerModel';
 import demoPerson from './api/v2/players/self/personal-info/default.json';
-import type { DemoPerson, DemoPlayer } from './DemoPlayers';
-import { standardLimits, standardPreferences, wallet } from './demoAccounts';
+import demoProfile from './api/v2/players/self/profile/default.json';
+import { accountWith, type DemoPerson, type DemoPlayer } from './DemoPlayers';
+import { merge } from './merge';
 
-/** What the registration screens fill in. */
-export interface RegistrationForm {
-  username: string;
-  email: string;
-  registrationLevel: number;
-  securityPrompt1: string;
-  securityWord1: string;
-  language?: string;
-  resident?: boolean;
-  firstName?: string;
-  lastName?: string;
-  gender?: string;
-  address1?: string;
-  address2?: string;
-  postalCode?: string;
-  city?: string;
-  countryCode?: string;
-  pnumber?: string;
-  mnumber?: string;
-  /** "on" when the player wants to hear of offers. */
-  marketing?: string;
-  /** Day, month and year, or what the phone's date picker gives. */
-  birthday?: string | number;
-  dobMM?: string;
-  dobDD?: string;
-  dobYYYY?: string;
-}
-
-const digits = (text?: string) => text?.replace(/\D/g, '');
-
-const birthDate = ({ birthday, dobYYYY, dobMM, dobDD }: RegistrationForm) => {
-  const [, day, month, year] = String(birthday ?? '').match(/^(\d+)\/(\d+)\/(\d{4})$/) ?? [];
-  if (year) return new Date(Number(year), Number(month) - 1, Number(day)).getTime();
-  if (birthday) return new Date(birthday).getTime();
-  return new Date(Number(dobYYYY), Number(dobMM) - 1, Number(dobDD)).getTime();
-};
-
-const hints = ({ securityPrompt1, securityWord1 }: RegistrationForm) => [
-  { securityQuestion: { question: securityPrompt1 }, securityAnswer: { answer: securityWord1 } },
-];
-
-const lightPerson = (form: RegistrationForm): DemoPerson => ({
-  citizenship: form.resident ? 'RESIDENT' : 'NON_RESIDENT',
-  emails: { PERSONAL: { type: 'PERSONAL', address: form.email, verified: false } },
-  passwordHints: hints(form),
-});
-
-const fullPerson = (form: RegistrationForm): DemoPerson => {
-  const { firstName, lastName, gender, address1, address2, postalCode, city } = form;
-  const { state } = demoPerson.addresses.MAILING;
-  const address = (type: string) => ({ type, address1, address2, postalCode, city, state, isoCountryCode: 'US' });
-  const home = digits(form.pnumber);
+const personOf = (form: URLSearchParams): DemoPerson => {
+  const field = (name: string) => form.get(name) || undefined;
+  const [month, day, year] = (form.get('DateofBirth') ?? '').split('/').map(Number);
+  const address = (type: string) => ({
+    type,
+    address1: field('MailingAddress'),
+    city: field('MailingCity'),
+    state: field('MailingState'),
+    postalCode: field('MailingZip'),
+    isoCountryCode: 'US',
+  });
   return {
-    firstName,
-    lastName,
-    gender,
-    addresses: { MAILING: address('MAILING'), BILLING: address('BILLING') },
-    phones: {
-      HOME: { type: 'HOME', number: home ? `${form.countryCode} ${home}` : null },
-      MOBILE: { type: 'MOBILE', number: digits(form.mnumber) || null },
-    },
-    emails: { PERSONAL: { type: 'PERSONAL', address: form.email } },
-    passwordHints: hints(form),
+    firstName: field('Firstname'),
+    middleName: field('Middlename'),
+    lastName: field('Lastname'),
+    gender: field('Gender'),
+    dateOfBirth: year ? Date.UTC(year, Number(month) - 1, day) : null,
+    ...(field('MailingAddress') && { addresses: { MAILING: address('MAILING'), BILLING: address('BILLING') } }),
+    phones: { HOME: { type: 'HOME', number: field('Phonenumber') ?? null } },
+    emails: { PERSONAL: { type: 'PERSONAL', address: field('Username'), verified: true } },
+    passwordHints: demoPerson.passwordHints,
   };
 };
 
-/** A player as they start on the built-in platform: no money, no history, and no password of their own. */
-export const registeredPlayer = (form: RegistrationForm): DemoPlayer => {
-  const isLight = form.registrationLevel === mobileconfig.lightRegistrationLevel;
-  const wantsOffers = form.marketing === 'on';
-  const accepted = { acceptTermsAndConditions: true, acceptedTermsAndConditionsDate: Date.now() };
+/** A player as they start on the built-in platform: no money, no history. Who gave no address has the light level. */
+export const registeredPlayer = (form: URLSearchParams): DemoPlayer => {
+  const isFull = Boolean(form.get('MailingAddress'));
+  const now = Date.now();
   return {
     profile: {
-      userName: form.username,
-      registrationLevel: form.registrationLevel,
-      termsAndConditionsId: Date.now(),
-      ...accepted,
-      ...(isLight
-        ? { language: form.language, preferredCurrency: 'USD', acceptsRewards: true }
-        : { acceptsEmail: wantsOffers, acceptsPromotionalEmail: wantsOffers }),
+      ...demoProfile,
+      userName: form.get('Username') ?? '',
+      registrationLevel: isFull ? mobileconfig.fullRegistrationLevel : mobileconfig.lightRegistrationLevel,
+      registrationDate: now,
+      termsAndConditionsId: now,
+      acceptTermsAndConditions: true,
+      acceptedTermsAndConditionsDate: now,
     },
-    personalInfo: isLight ? lightPerson(form) : fullPerson(form),
-    ...(!isLight && { nonpublicPersonalInfo: { dateOfBirth: birthDate(form) } }),
-    balances1: { balances: wallet(0) },
-    optIn: { mobilePhone: { mobileNumber: '', mobileCarrier: '' }, status: '' },
-    wagerLimits: standardLimits(),
-    paymentSources: [],
-    wagerHistory: [],
-    subscriptionHistory: [],
-    commPref: standardPreferences(),
+    personalInfo: personOf(form),
+    account: accountWith(0),
+    access: isFull ? {} : { draw_games: false, favorites: false },
+    parts: {},
+    since: now,
   };
+};
+
+/** What a player adds to become a full one; the user name stays. */
+export const upgrade = (
+  player: DemoPlayer,
+  { personalInfo, profile, nonpublicPersonalInfo }: Partial<UpgradeRecord>,
+) => {
+  const { userName, ...changes } = profile ?? {};
+  merge(player.profile, changes);
+  merge(player.personalInfo, { ...personalInfo, dateOfBirth: nonpublicPersonalInfo?.dateOfBirth });
+  if (player.profile.registrationLevel === mobileconfig.fullRegistrationLevel) {
+    delete player.access.draw_games;
+    delete player.access.favorites;
+  }
 };

@@ -29,6 +29,9 @@ const named = (draw: DrawInfo): DrawInfo => {
   return { ...draw, name: hour <= lastMiddayHour ? 'MIDDAY' : 'EVENING' };
 };
 
+/** A game may go by another of its names in a draw. */
+const apiNameOf = (name: string) => gameconfigmanager.getGameConfiguration(name)?.apiName ?? name;
+
 const closeTimeOf = (draw: DrawInfoModel) => Number(draw.get('closeTime')) || 0;
 
 export class DrawInfoCollection extends BaseCollection<DrawInfoModel> {
@@ -48,15 +51,16 @@ export class DrawInfoCollection extends BaseCollection<DrawInfoModel> {
   }
 
   override parse(reply: DrawPage) {
-    this.nextPageUrl = reply.nextPageUrl?.slice(1) ?? '';
-    this.previousPageUrl = reply.previousPageUrl?.slice(1) ?? '';
+    this.nextPageUrl = reply.nextPageUrl?.replace(/^\//, '') ?? '';
+    this.previousPageUrl = reply.previousPageUrl?.replace(/^\//, '') ?? '';
     this.nextItems = reply.nextItems ?? 0;
     this.previousItems = reply.previousItems ?? 0;
     return (reply.draws ?? []).map(named);
   }
 
   findByGameName(gameName: string) {
-    return this.models.filter((draw) => draw.get('gameName') === gameName);
+    const apiName = apiNameOf(gameName);
+    return this.models.filter((draw) => apiNameOf(draw.get('gameName')) === apiName);
   }
 
   /** The one that closes first. */

@@ -5,7 +5,7 @@ import { commonutils } from 'site/js/utils/common/CommonUtils';
 import { html } from 'site/js/utils/common/html';
 import type { GameRuleSet } from './ExtendedPlayConfigModel';
 
-interface DrawResult {
+export interface DrawResult {
   /** "Regular" or "Double Play". */
   prizeTierId?: string;
   drawType?: string;

@@ -1,6 +1,7 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import { BaseCollection } from 'site/js/models/BaseCollection';
 import { type DrawStatistics, DrawStatisticsModel } from './DrawStatisticsModel';
+import { latestStats } from './latestStats';
 
 export class DrawStatisticsCollection extends BaseCollection<DrawStatisticsModel> {
   override get model() {
@@ -16,10 +17,6 @@ export class DrawStatisticsCollection extends BaseCollection<DrawStatisticsModel
   }
 
   getLatestStats() {
-    const startOf = (period: DrawStatisticsModel) => period.get('periodStartTime') ?? 0;
-    return this.models.reduce<DrawStatisticsModel | undefined>(
-      (latest, period) => (latest && startOf(latest) >= startOf(period) ? latest : period),
-      undefined,
-    );
+    return latestStats(this.models);
   }
 }

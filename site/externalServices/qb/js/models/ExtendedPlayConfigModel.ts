@@ -13,4 +13,9 @@ export class ExtendedPlayConfigModel extends BaseModel<{ gameRuleSets?: GameRule
   override url() {
     return `${mobileconfig.drawGamesServiceHost}/draw-games/rules`;
   }
+
+  /** Refuses a reply without rules, which would be kept in their place. */
+  override parse(reply: { gameRuleSets: GameRuleSet[] }) {
+    return { gameRuleSets: reply.gameRuleSets.filter(({ gameId }) => gameId) };
+  }
 }

@@ -13,7 +13,7 @@ export class PlayerAccountModel extends BaseModel<PlayerAccount> {
   }
 
   getBalanceByType(type: string) {
-    return Object.values(this.get('balances') ?? {}).find((pocket) => pocket.type === type);
+    return Object.values(this.get('balances') ?? {}).find((pocket) => pocket?.type === type);
   }
 
   /** In cents. */

@@ -38,7 +38,14 @@ test.each([
 });
 
 test('a wager is sent as boards, without what only the phone knows', () => {
-  const wager = new WagerModel({ id: '7', gameName: 'pwrb', status: 'PLACED', multiplier: true, betType: 'Box' });
+  const wager = new WagerModel({
+    id: '7',
+    gameName: 'pwrb',
+    status: 'PLACED',
+    multiplier: true,
+    betType: 'Box',
+    spot: 2,
+  });
   wager.addRow([1, 2], [3], true);
   wager.updateRow(1, [4, 5]);
   wager.get('rows')?.push({

@@ -60,6 +60,8 @@ export interface WagerAttributes {
   trevix?: boolean;
   doubleTrevix?: boolean;
   spots?: number;
+  /** How many numbers the player has chosen to play in keno; `spots` is the platform's. */
+  spot?: number;
   betType?: string;
   betTypeName?: string;
   addonWagers?: AddonWager[];
@@ -86,6 +88,8 @@ export interface WagerAttributes {
   transactionTime?: number;
   discountAmount?: number;
   subscriptionId?: string;
+  promotion?: object;
+  voucherCode?: string;
   groupId?: string;
   originSource?: 'wager' | 'sub';
   drawDate?: number | string;
@@ -118,6 +122,7 @@ const keptOnThePhone = [
   'isSub',
   'transactionTime',
   'amountPerDraw',
+  'spot',
 ] as const satisfies (keyof WagerAttributes)[];
 
 type WagerJSON = Omit<WagerAttributes, (typeof keptOnThePhone)[number]>;

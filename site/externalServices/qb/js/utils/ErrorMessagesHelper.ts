@@ -37,7 +37,7 @@ export const ErrorMessagesHelper = {
       return textOf('NO_NETWORK') ?? '';
     }
     if (ResponseParser.getReasonCode(request) === 'MAINTENANCE_MODE') {
-      messagebus.publish(EVENTS.NETWORK_MAINTENANCE_MODE_ON);
+      messagebus.publish(EVENTS.NETWORK_MAINTENANCE_MODE_ON, key);
     }
     return textsFor(key, request).join('\n');
   },

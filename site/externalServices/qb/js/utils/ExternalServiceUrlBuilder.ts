@@ -1,7 +1,17 @@
+import { mobileconfig } from 'site/config/MobileConfig';
+
 export const ExternalServiceUrlBuilder = {
   /** Values stand in the address as they are: the draw service takes lists with plain commas. Absent ones are left out. */
-  buildUrl: (base: string, parameters: Readonly<Record<string, string | number | readonly string[] | undefined>>) =>
-    `${base}?${Object.entries(parameters)
-      .flatMap(([name, value]) => (value === undefined ? [] : `${name}=${value}`))
-      .join('&')}`,
+  buildUrl(base: string, parameters: Readonly<Record<string, string | number | readonly string[] | undefined>>) {
+    const query = Object.entries(parameters).flatMap(([name, value]) =>
+      value === undefined ? [] : `${name}=${value}`,
+    );
+    return query.length ? `${base}?${query.join('&')}` : base;
+  },
+
+  /** The address of a page that a reply names: whole, from "/api/" or from "/v2/" on, or without its first slash. */
+  pageUrl(page: string) {
+    if (/^https?:/.test(page)) return page;
+    return `${mobileconfig.portalBaseUrl.split('/api')[0]}/api/${page.replace(/^\/?(api\/)?/, '')}`;
+  },
 };

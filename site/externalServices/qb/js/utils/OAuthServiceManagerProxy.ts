@@ -15,4 +15,9 @@ export const oauthservicemanager = {
   oAuthLogin: (token: string) => current().oAuthLogin(token),
   oAuthLogout: () => current().oAuthLogout(),
   getEinstantsOAuthToken: () => current().getEinstantsOAuthToken(),
+
+  /** Tells whether a player is signed in, however that came about. */
+  setAuthenticated(isAuthenticated: boolean) {
+    for (const manager of Object.values(managers)) manager.isAuthenticated = isAuthenticated;
+  },
 };

@@ -1,7 +1,10 @@
 import { deployment } from 'deployment';
 import { mobileconfig } from 'site/config/MobileConfig';
+import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
 import { BaseModel } from 'site/js/models/BaseModel';
 import { native } from 'site/js/native/native';
+import { messages } from 'site/nls/messages';
+import { fakeServer } from 'tests/fakeServer';
 import { expect, test } from 'vitest';
 import { withDeviceRisk } from './request';
 
@@ -16,3 +19,15 @@ test('the platform hears how the device was judged, where that is switched on', 
   native.threatMetrix = { doProfileRequest: (_done, failed) => failed('{"code":"ACCOUNT_LOCKED"}') };
   await expect(judge()).rejects.toThrow('Your account has been locked');
 });
+
+test.each(['null', '{"code":"BUSY"}', '{"gameRuleSets":[null]}'])(
+  'the rules %s cannot be read: the operation fails with its text, and asks again the next time',
+  async (body) => {
+    const { requests } = fakeServer({ 'GET /draw-games/rules': { body } });
+    const rules = () => externalservicemanager.getExtendedPlayConfigurations();
+    const text = messages['ERROR.KTS.Betslip.Draws.GetDraw'];
+    await expect(rules()).rejects.toThrow(text);
+    await expect(rules()).rejects.toThrow(text);
+    expect(requests).toHaveLength(2);
+  },
+);

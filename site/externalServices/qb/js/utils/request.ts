@@ -49,6 +49,14 @@ export const read = <M extends AnyModel | Collection<AnyModel>, R = unknown>(
 export const write = <M extends AnyModel, R = unknown>(model: M, errorKey: ErrorKey, options: RequestOptions = {}) =>
   send<M, R>(errorKey, options, (sent) => model.save(null, sent));
 
+/** As `write`, for what is bought: the platform may take it with a good reply that tells of its refusal. */
+export const writePurchase = async <M extends AnyModel>(model: M, errorKey: ErrorKey, options: RequestOptions = {}) => {
+  const reply = await write(model, errorKey, options);
+  const request = ErrorMessagesHelper.translateWagerErrorXHR(model);
+  if (request) throw serviceError(errorKey, { ...reply, request });
+  return reply;
+};
+
 /** The options with what tells the platform about the device's risk, where that is switched on. */
 export const withDeviceRisk = async (
   model: AnyModel | Collection<AnyModel>,

@@ -1,5 +1,5 @@
 import { mobileconfig } from 'site/config/MobileConfig';
-import { clean, html } from 'site/js/utils/common/html';
+import { html, markupOf } from 'site/js/utils/common/html';
 import { CarouselTmpl } from 'site/js/widgets/CarouselTmpl';
 import { common } from 'site/nls/i18n';
 import 'site/skin/how-to-play.css';
@@ -15,7 +15,7 @@ const Slide = ({ body, img }: HowToPlaySlide, index: number) => html`
   <div class="how-to-play__step">
     <img class="how-to-play__picture" src="${mobileconfig.cms.endPoints.howToPlayPrefix.url}${img}" alt="" aria-hidden="true">
     <span class="how-to-play__number">${index + 1}</span>
-    <p>${clean(body)}</p>
+    <p>${markupOf(body)}</p>
   </div>`;
 
 export interface HowToPlay {

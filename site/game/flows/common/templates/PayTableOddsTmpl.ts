@@ -13,6 +13,6 @@ export const PayTableOddsTmpl = ({ body }: OddsTable) => html`
     <h2>${common.chancesToWin}</h2>
     <h3 class="odds__subtitle">${common.prizes} & ${common.chances}</h3>
     <div class="odds__table document">${markupOf(body)}</div>
-    <button type="button" class="btn btn--primary btn--block" data-qb-selector="closeOdds" aria-label="${common.gotIt}">${common.continue}</button>
+    <button type="button" class="btn btn--primary btn--block" data-qb-selector="closeOdds" aria-label="${common.gotIt} ${common.continue}">${common.continue}</button>
     <p class="odds__note">${t(common.visitQVLottery)}</p>
   </div>`;

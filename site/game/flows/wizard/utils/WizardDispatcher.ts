@@ -11,10 +11,12 @@ import { lazyView } from 'site/js/routers/lazyView';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
 import { common } from 'site/nls/i18n';
+import { getSortedBetTypes } from '../pickGames/utils/getSortedBetTypes';
 
 type ShowStep = (show: (view: DrawGameSummaryView) => unknown) => void;
 
-const drawBasedSteps = (options: StartOptions): ShowStep[] => [
+/** The game's page and the start, which are the same in both wizards. */
+const firstSteps = (options: StartOptions): ShowStep[] => [
   lazyView(
     () => import('../drawBasedGames/views/WagerWizardStepZeroView'),
     ({ WagerWizardStepZeroView }) => new WagerWizardStepZeroView(options),
@@ -23,6 +25,9 @@ const drawBasedSteps = (options: StartOptions): ShowStep[] => [
     () => import('../drawBasedGames/views/WagerWizardStepOneView'),
     ({ WagerWizardStepOneView }) => new WagerWizardStepOneView(options),
   ),
+];
+
+const drawBasedSteps = (options: StartOptions): ShowStep[] => [
   lazyView(
     () => import('../drawBasedGames/views/WagerWizardStepTwoView'),
     ({ WagerWizardStepTwoView }) => new WagerWizardStepTwoView(options),
@@ -32,6 +37,25 @@ const drawBasedSteps = (options: StartOptions): ShowStep[] => [
     ({ WagerWizardStepThreeView }) => new WagerWizardStepThreeView(options),
   ),
 ];
+
+const pickSteps = (options: StartOptions): ShowStep[] => [
+  lazyView(
+    () => import('../pickGames/views/WagerWizardStepTwoView'),
+    ({ WagerWizardStepTwoView }) => new WagerWizardStepTwoView(options),
+  ),
+  lazyView(
+    () => import('../pickGames/views/WagerWizardStepThreeView'),
+    ({ WagerWizardStepThreeView }) => new WagerWizardStepThreeView(options),
+  ),
+  lazyView(
+    () => import('../pickGames/views/WagerWizardStepFourView'),
+    ({ WagerWizardStepFourView }) => new WagerWizardStepFourView(options),
+  ),
+];
+
+/** A pick game also needs a play type that the app can offer. */
+const hasRules = (game: GameConfig) =>
+  game.isGameMatrixLoaded && (!game.isPickGame || getSortedBetTypes(game).length > 0);
 
 /** Unlike the wager manager's, none is made where there is none. */
 const currentWager = () => mobileapp.models?.subscription?.get('wager') ?? mobileapp.models?.wager;
@@ -49,7 +73,11 @@ export class WizardDispatcher {
   readonly #steps: Partial<Record<WizardType, ShowStep[]>>;
 
   constructor(options: StartOptions) {
-    this.#steps = { drawBasedGames: drawBasedSteps(options) };
+    const first = firstSteps(options);
+    this.#steps = {
+      drawBasedGames: [...first, ...drawBasedSteps(options)],
+      pickGames: [...first, ...pickSteps(options)],
+    };
   }
 
   async handlePageChange(gameName: string, step: string, params?: string | null, editMode?: string | null) {
@@ -62,16 +90,16 @@ export class WizardDispatcher {
       if (!(await this.#haveRules(game))) return;
       forgetOtherGames(game);
     }
-    const isDrawBased = game.wizardType === 'drawBasedGames';
-    const plays = currentWager()?.get('rows')?.length;
-    if (isDrawBased && Number(step) === wizardPlace(game, 'draws') && !plays) {
-      return navutils.redirect(wizardRoute(game, 'start'), { replace: true });
-    }
+    const wager = currentWager();
+    const plays = wager?.get('rows')?.length;
+    const lacksBetType = game.isPickGame && Number(step) === wizardPlace(game, 'plays') && !wager?.get('betType');
+    const lacksPlays = !game.isKeno && Number(step) === wizardPlace(game, 'draws') && !plays;
+    if (lacksBetType || lacksPlays) return navutils.redirect(wizardRoute(game, 'start'), { replace: true });
 
     showStep((view) => {
       view.classname = game.classname;
-      // A draw-based step shows the plays that are there; only a new wager starts with a first play.
-      return view.handlePageChange(params, isDrawBased && plays !== 0 ? 'edit' : editMode);
+      // A step shows the plays that are there; only a new wager starts with a first play.
+      return view.handlePageChange(params, game.isKeno || plays === 0 ? editMode : 'edit');
     });
   }
 
@@ -83,14 +111,13 @@ export class WizardDispatcher {
 
   /** After a reload or a link no page has loaded the rules yet. Gives false when there are none, or the player has left. */
   async #haveRules(game: GameConfig) {
-    if (game.isGameMatrixLoaded) return true;
+    if (hasRules(game)) return true;
     const { fragment } = Backbone.history;
     await gameconfigloader.loadGameRuleSets().catch(() => undefined);
     if (Backbone.history.fragment !== fragment) return false;
-    if (!game.isGameMatrixLoaded) {
-      navutils.redirect(wizardRoute(game, 'home'), { replace: true });
-      globalmessagenotifier.showAlert(common.errorWhenInitializingGames, common.failureCallbackGenericTitle);
-    }
-    return game.isGameMatrixLoaded;
+    if (hasRules(game)) return true;
+    navutils.redirect(wizardRoute(game, 'home'), { replace: true });
+    globalmessagenotifier.showAlert(common.errorWhenInitializingGames, common.failureCallbackGenericTitle);
+    return false;
   }
 }

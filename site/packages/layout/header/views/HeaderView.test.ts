@@ -40,10 +40,10 @@ afterEach(() => {
   document.body.removeAttribute('style');
 });
 
-const confirm = () => {
+const confirm = async () => {
   const question = popups.at(-1);
   if (question?.popupClass !== 'confirm') throw new Error('Nothing was asked.');
-  question.confirmCallback?.();
+  question.onAnswer?.(true);
 };
 
 describe('the header', () => {
@@ -104,13 +104,13 @@ describe('going back', () => {
     expect(navutils.getCurrentRoute()).toBe('#named');
   });
 
-  it('asks only while a wager would be lost', () => {
+  it('asks only while a wager would be lost', async () => {
     navutils.redirect('#game/keno/wizard/1');
     header.update({ backUrl: '#named', backConfirmMessage: 'Your plays will be lost.' });
     wagermanager.getWagerModel().set('rows', [{ primary: [], secondary: [] }]);
     back();
     expect(navutils.getCurrentRoute()).toBe('#game/keno/wizard/1');
-    confirm();
+    await confirm();
     expect(navutils.getCurrentRoute()).toBe('#named');
 
     wagermanager.deleteWagerModel();
@@ -119,12 +119,12 @@ describe('going back', () => {
     expect([navutils.getCurrentRoute(), popups.length]).toEqual(['#named', 1]);
   });
 
-  it('gives up the wager on the way home from a late step of a wizard, once that is confirmed', () => {
+  it('gives up the wager on the way home from a late step of a wizard, once that is confirmed', async () => {
     navutils.redirect('#game/powerball/wizard/3');
     wagermanager.getWagerModel().set('rows', [{ primary: [], secondary: [] }]);
     $('#header-center-logo').trigger('click');
     expect(navutils.getCurrentRoute()).toBe('#game/powerball/wizard/3');
-    confirm();
+    await confirm();
     expect([navutils.getCurrentRoute(), wagermanager.getWagerModel().get('rows')?.length ?? 0]).toEqual(['#', 0]);
   });
 

@@ -10,6 +10,7 @@ import type { Markup } from 'site/js/utils/common/html';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { navmanager } from 'site/js/utils/managers/NavigationManager';
 import { transitionmanager } from 'site/js/utils/managers/TransitionManager';
+import { ask } from 'site/js/utils/messages/ask';
 import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { session } from 'site/js/utils/session/Session';
@@ -219,7 +220,7 @@ export class HeaderView extends BasePanelView {
       return;
     }
     const { backConfirmMessage, homeBackConfirmMessage } = this.#settings;
-    this.#askToLeave(backConfirmMessage || homeBackConfirmMessage || mobileapp.backConfirmMessage, () => {
+    void this.#askToLeave(backConfirmMessage || homeBackConfirmMessage || mobileapp.backConfirmMessage, () => {
       wagermanager.deleteWagerModel();
       wagermanager.deleteSubscriptionModel();
       this.#goBack('#');
@@ -244,21 +245,21 @@ export class HeaderView extends BasePanelView {
   #confirmBack(target?: string): boolean {
     const message = this.#settings.backConfirmMessage || mobileapp.backConfirmMessage;
     if (!message || !wagermanager.getWagerModel().get('rows')?.length) return false;
-    this.#askToLeave(message, () => {
+    void this.#askToLeave(message, () => {
       this.#settings.postBackCallback?.();
       this.#goBack(target);
     });
     return true;
   }
 
-  #askToLeave(body: string | undefined, leave: () => void) {
-    globalmessagenotifier.showConfirmPopup({
-      data: { header: common.leavePage, body, confirmButtonLabel: common.ok, confirmButtonType: 'danger' },
-      confirmCallback: () => {
-        messagebus.publish(EVENTS.FORCE_CURRENT_POPUP_TO_CLOSE);
-        leave();
-      },
-    });
+  async #askToLeave(body: string | undefined, leave: () => void) {
+    const data = {
+      header: common.leavePage,
+      body,
+      confirmButtonLabel: common.ok,
+      confirmButtonType: 'danger',
+    } as const;
+    if (await ask('confirm', { data })) leave();
   }
 
   #goBack(target?: string) {

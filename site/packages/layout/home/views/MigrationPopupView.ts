@@ -1,4 +1,5 @@
 import { AlertDialogTmpl } from 'site/js/templates/DialogTmpl';
+import { markupOf } from 'site/js/utils/common/html';
 import { BasePopupView, type PopupOptions } from 'site/js/views/BasePopupView';
 
 interface MigrationOptions extends PopupOptions {
@@ -22,7 +23,7 @@ export class MigrationPopupView extends BasePopupView<MigrationOptions> {
   }
 
   override getTemplate() {
-    return AlertDialogTmpl({ body: this.options.descriptionText });
+    return AlertDialogTmpl({ body: markupOf(this.options.descriptionText) });
   }
 
   override close(cancelled?: boolean) {

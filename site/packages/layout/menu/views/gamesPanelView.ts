@@ -1,4 +1,5 @@
 import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
+import { commonutils } from 'site/js/utils/common/CommonUtils';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { BasePopupView } from 'site/js/views/BasePopupView';
 import { GamesPanelTmpl } from 'site/packages/layout/menu/templates/submenus/GamesPanelTmpl';
@@ -23,6 +24,6 @@ export class GamesPanelView extends BasePopupView {
 
   launchGame({ currentTarget }: { currentTarget: HTMLElement }) {
     this.close();
-    navutils.redirect(`#game/${currentTarget.dataset.gameName}/wizard/0`);
+    navutils.redirect(commonutils.getGamePageUrl(currentTarget.dataset.gameName ?? ''));
   }
 }

@@ -5,6 +5,7 @@ import { native } from 'site/js/native/native';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { store } from 'site/js/utils/common/store';
 import { navmanager } from 'site/js/utils/managers/NavigationManager';
+import { popupviewmanager } from 'site/js/utils/managers/PopupViewManager';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { session } from 'site/js/utils/session/Session';
 import { HeaderView } from 'site/packages/layout/header/views/HeaderView';
@@ -13,6 +14,7 @@ import { fakeServer } from 'tests/fakeServer';
 import { signIn } from 'tests/player';
 import { askedPopups } from 'tests/popups';
 import { afterEach, beforeEach, expect, it, onTestFinished, vi } from 'vitest';
+import { page } from 'vitest/browser';
 import { KenoCountdown } from './KenoCountdown';
 import { MenuView } from './menuView';
 import { SubMenuView } from './subMenuView';
@@ -92,13 +94,12 @@ it('opens and closes the list about the app', async () => {
 it('signs out only when the player confirms', async () => {
   signIn();
   await new MenuView().changePage();
-  let sure = () => {};
-  messagebus.subscribe(EVENTS.OPEN_POPUP, {}, (request) => {
-    if (request.popupClass === 'confirm') sure = () => request.confirmCallback?.();
-  });
+  popupviewmanager.registerEvents();
+  tap('Log Out');
+  await page.getByRole('button', { name: 'CANCEL' }).click();
   tap('Log Out');
   expect([navutils.getCurrentRoute(), session.isAuthenticated()]).toEqual(['#menu', true]);
-  sure();
+  await page.getByRole('button', { name: 'OK' }).click();
   expect(navutils.getCurrentRoute()).toBe('#logout');
 });
 

@@ -5,7 +5,7 @@ import { mobileapp } from 'site/js/bootstrap/namespace';
 import { native } from 'site/js/native/native';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { navmanager } from 'site/js/utils/managers/NavigationManager';
-import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
+import { ask } from 'site/js/utils/messages/ask';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { session } from 'site/js/utils/session/Session';
 import { redirectSignedIn } from 'site/js/utils/session/whenSignedIn';
@@ -104,16 +104,13 @@ export class MenuView extends MenuBaseView {
     }
   }
 
-  logout() {
+  async logout() {
     mobileapp.tAndC.isNew = false;
     navmanager.reset();
-    globalmessagenotifier.showConfirmPopup({
+    const question = {
       data: { body: common.confirmLogout, confirmButtonLabel: 'OK', cancelButtonLabel: 'CANCEL', sideBySide: true },
-      confirmCallback: () => {
-        messagebus.publish(EVENTS.FORCE_CURRENT_POPUP_TO_CLOSE);
-        navutils.redirect('#logout');
-      },
-    });
+    };
+    if (await ask('confirm', question)) navutils.redirect('#logout');
   }
 
   showKenoItem() {

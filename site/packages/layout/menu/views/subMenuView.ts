@@ -1,5 +1,6 @@
 import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
 import { gameflowconfigmanager } from 'site/game/common/utils/GameFlowConfigurationManager';
+import { commonutils } from 'site/js/utils/common/CommonUtils';
 import { html, type Markup } from 'site/js/utils/common/html';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { navmanager } from 'site/js/utils/managers/NavigationManager';
@@ -59,7 +60,7 @@ export class SubMenuView extends MenuBaseView {
   }
 
   launchGame({ currentTarget }: ViewEvent) {
-    navutils.redirect(`#game/${currentTarget.dataset.gameName}/wizard/0`);
+    navutils.redirect(commonutils.getGamePageUrl(currentTarget.dataset.gameName ?? ''));
   }
 
   openGavrels() {

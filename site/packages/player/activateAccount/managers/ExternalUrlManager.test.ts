@@ -69,11 +69,12 @@ it.each([
 it('asks a signed-in player before it opens the registration', async () => {
   signIn();
   const logout = vi.spyOn(session, 'logout').mockResolvedValue();
-  ExternalUrlManager.openRegistration(`${site}/registration.html?rafToken=ab==`);
+  const opened = ExternalUrlManager.openRegistration(`${site}/registration.html?rafToken=ab==`);
   expect(location.hash).toBe('');
   const [question] = popups;
-  if (question?.popupClass === 'confirm') question.confirmCallback?.();
-  await vi.waitFor(() => expect(location.hash).toMatch(/^#player\/(newR|r)egist/));
+  if (question?.popupClass === 'confirm') question.onAnswer?.(true);
+  await opened;
+  expect(location.hash).toMatch(/^#player\/(newR|r)egist/);
   expect(logout).toHaveBeenCalledOnce();
   expect(mobileapp.registration.referToken).toBe('ab==');
 });

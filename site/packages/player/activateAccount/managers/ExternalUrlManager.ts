@@ -8,8 +8,8 @@ import { commonutils } from 'site/js/utils/common/CommonUtils';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { decoded } from 'site/js/utils/common/urls';
 import { loader } from 'site/js/utils/loader/Loader';
+import { ask } from 'site/js/utils/messages/ask';
 import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
-import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { UserError } from 'site/js/utils/messages/UserError';
 import { BrowserOverlayPlugin } from 'site/js/utils/plugins/BrowserOverlayPlugin';
 import { session } from 'site/js/utils/session/Session';
@@ -54,25 +54,20 @@ export const ExternalUrlManager = {
     navutils.redirect(mobileapp.redirectAfterLoad);
   },
 
-  openRegistration(url: string) {
+  /** A new account is for somebody who is signed out. */
+  async openRegistration(url: string) {
     const { rafToken } = commonutils.getAllUrlParams(url);
-    const open = () => {
-      if (rafToken) mobileapp.registration.referToken = rafToken;
-      navutils.redirect(mobileconfig.gdprEnabled ? '#player/newRegistration' : '#player/register');
-    };
-    if (!session.isAuthenticated()) return open();
-    globalmessagenotifier.showConfirmPopup({
-      data: {
+    if (session.isAuthenticated()) {
+      const data = {
         header: common.registerAccount,
         body: common.registrationLoggedIn,
         confirmButtonLabel: common.menuNavLogOut,
-      },
-      confirmCallback: async () => {
-        await session.logout();
-        open();
-        messagebus.publish(EVENTS.FORCE_CURRENT_POPUP_TO_CLOSE);
-      },
-    });
+      };
+      if (!(await ask('confirm', { data }))) return;
+      await session.logout();
+    }
+    if (rafToken) mobileapp.registration.referToken = rafToken;
+    navutils.redirect(mobileconfig.gdprEnabled ? '#player/newRegistration' : '#player/register');
   },
 
   closeCashierApp() {

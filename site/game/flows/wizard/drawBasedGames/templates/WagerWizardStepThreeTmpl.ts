@@ -1,5 +1,8 @@
+import { mobileconfig } from 'site/config/MobileConfig';
+import type { WagerAttributes } from 'site/externalServices/qb/js/models/WagerModel';
 import type { GameConfig } from 'site/game/common/GameConfig';
-import { html, t } from 'site/js/utils/common/html';
+import { dollars, pricesOfPlay } from 'site/game/common/utils/costLabels';
+import { html, type Markup, t } from 'site/js/utils/common/html';
 import { common } from 'site/nls/i18n';
 import { icon } from 'site/skin/icons';
 import 'site/skin/option.css';
@@ -7,11 +10,14 @@ import 'site/skin/wizard.css';
 
 interface WagerWizardStepThreeData {
   gameConfig: GameConfig;
+  wager: Partial<WagerAttributes>;
   /** "2 Draws" */
   currentDraws: string;
+  isSubscription: boolean;
   isDrawSelected: boolean;
-  multiplier?: boolean;
-  doubleplay?: boolean;
+  isStakeSelected: boolean;
+  isDrawNameSelected: boolean;
+  endsWithSave: boolean;
 }
 
 /** For how many draws the wager runs, what is played with it, and what it costs. */
@@ -20,29 +26,63 @@ export const WagerWizardStepThreeTmpl = (data: WagerWizardStepThreeData) => html
     <h1 class="sr-only">${common.drawOptions}</h1>
     <div data-qb-selector="fixed-transition-part"></div>
     <div class="wizard__options">
-      ${Draws(data)}
+      ${data.gameConfig.isPickGame && AmountPerPlay(data.wager)}
+      ${Picker('numberOfDrawsPicker', common.drawsToPlay, data.currentDraws.toUpperCase(), data.isDrawSelected)}
+      ${data.gameConfig.isAON && DayDraws(data)}
       ${AddOns(data)}
     </div>
     <div class="bottom-bar">
-      <p class="bottom-bar__total">${common.subtotal} <b><output data-qb-selector="total"></output></b></p>
-      <div class="wizard__buttons">
-        <button type="button" class="btn btn--light" data-qb-selector="cancelWizard">${common.cancel}</button>
-        <button type="button" class="btn btn--gold ${!data.isDrawSelected && 'btn--disabled'}" id="addToCart" data-qb-selector="addToCart" data-qb-apptype="convenience">
-          <span>${t(common.addToPlayslip)}</span>
-        </button>
-      </div>
+      <p class="bottom-bar__total">${data.gameConfig.isPickGame ? common.total : common.subtotal} <b><output data-qb-selector="total"></output></b></p>
+      ${mobileconfig.allowWagering ? BuyingButtons(data) : PlayslipButtons(data)}
     </div>
   </div>`;
 
-const Draws = ({ currentDraws, isDrawSelected }: WagerWizardStepThreeData) => html`
-  <div class="option">
-    <span class="option__label" id="drawsLabel">${common.drawsToPlay}</span>
-    <button type="button" class="option__picker ${isDrawSelected && 'is-selected'}" data-qb-selector="numberOfDrawsPicker" aria-haspopup="dialog" aria-labelledby="drawsLabel draws">
-      <span id="draws">${currentDraws.toUpperCase()}</span>${icon('chevron-down')}
+const PlayslipButtons = ({ isDrawSelected }: WagerWizardStepThreeData) => html`
+  <div class="wizard__buttons">
+    <button type="button" class="btn btn--light" data-qb-selector="cancelWizard">${common.cancel}</button>
+    <button type="button" class="btn btn--gold ${!isDrawSelected && 'btn--disabled'}" id="addToCart" data-qb-selector="addToCart" data-qb-apptype="convenience">
+      <span>${t(common.addToPlayslip)}</span>
     </button>
   </div>`;
 
-const AddOns = ({ gameConfig, multiplier, doubleplay }: WagerWizardStepThreeData) => {
+const BuyingButtons = ({ endsWithSave }: WagerWizardStepThreeData) =>
+  endsWithSave
+    ? html`<button type="button" class="btn btn--gold btn--block" id="addToCart" data-qb-selector="saveChanges">${common.save}</button>`
+    : html`
+      <div class="wizard__buttons wizard__buttons--even">
+        <button type="button" class="btn btn--light" id="addToCart" data-qb-selector="addToCart">${common.addToCart}</button>
+        <button type="button" class="btn btn--gold" data-qb-selector="buyNow">${common.buyNow}</button>
+      </div>`;
+
+/** Opens a popup in which the value is chosen. */
+const Picker = (selector: string, label: string, value: string, isSelected: boolean) => html`
+  <div class="option">
+    <span class="option__label" id="${selector}Label">${label}</span>
+    <button type="button" class="option__picker ${isSelected && 'is-selected'}" data-qb-selector="${selector}" aria-haspopup="dialog" aria-labelledby="${selector}Label ${selector}Value">
+      <span id="${selector}Value">${value}</span>${icon('chevron-down')}
+    </button>
+  </div>`;
+
+/** What is played for in a game with several draws a day, and in which of them. */
+const DayDraws = ({ wager, isSubscription, isStakeSelected, isDrawNameSelected }: WagerWizardStepThreeData) => [
+  Picker('stakePicker', `${common.amountPlayDraw}:`, dollars(wager.stake ?? 0), isStakeSelected),
+  !isSubscription && Picker('drawNamesPicker', 'Draw Names:', wager.drawNames?.[0] ?? '', isDrawNameSelected),
+];
+
+const AmountPerPlay = ({ betType, stake: chosen }: Partial<WagerAttributes>) =>
+  Choices(
+    t(`${common.selectAmountPlayDrawPick}:`),
+    [50, 100].map((stake) => ({
+      name: 'stake',
+      id: `stake${stake}`,
+      value: stake,
+      text: dollars(stake),
+      isChosen: stake === chosen,
+      isDisabled: !pricesOfPlay(betType).includes(stake),
+    })),
+  );
+
+const AddOns = ({ gameConfig, wager: { multiplier, doubleplay } }: WagerWizardStepThreeData) => {
   const { isLotto, isReveRadaz, isPowerball, i18n } = gameConfig;
   const vexaMatch = `(Extra $1.00 per ${isLotto ? '2 Plays' : 'Play'})`;
   return [
@@ -55,17 +95,31 @@ const AddOns = ({ gameConfig, multiplier, doubleplay }: WagerWizardStepThreeData
   ];
 };
 
-const AddOn = (name: 'multiplier' | 'doubleplay', isPlayed = false, label = '', hint = '') => html`
+const AddOn = (name: 'multiplier' | 'doubleplay', isPlayed = false, label = '', hint = '') =>
+  Choices(html`${t(label)} <small>${t(hint)}</small>`, [
+    { name, id: name, value: 'true', text: common.yes.toUpperCase(), isChosen: isPlayed },
+    { name, id: `no${name}`, value: 'false', text: common.no.toUpperCase(), isChosen: !isPlayed },
+  ]);
+
+interface Choice {
+  name: string;
+  id: string;
+  value: string | number;
+  text: string;
+  isChosen: boolean;
+  isDisabled?: boolean;
+}
+
+const Choices = (legend: Markup, choices: readonly Choice[]) => html`
   <fieldset class="option">
-    <legend class="option__label">${t(label)} <small>${t(hint)}</small></legend>
+    <legend class="option__label">${legend}</legend>
     <div class="segmented option__choice">
-      ${Choice(name, name, true, isPlayed)}
-      ${Choice(name, `no${name}`, false, !isPlayed)}
+      ${choices.map(
+        ({ name, id, value, text, isChosen, isDisabled }) => html`
+          <label class="segmented__item">
+            <input type="radio" name="${name}" id="${id}" value="${value}" data-qb-selector="${name}"${isChosen && t(' checked')}${isDisabled && t(' disabled')}>
+            ${text}
+          </label>`,
+      )}
     </div>
   </fieldset>`;
-
-const Choice = (name: string, id: string, value: boolean, isChosen: boolean) => html`
-  <label class="segmented__item">
-    <input type="radio" name="${name}" id="${id}" value="${String(value)}" data-qb-selector="${name}"${isChosen && t(' checked')}>
-    ${(value ? common.yes : common.no).toUpperCase()}
-  </label>`;

@@ -28,7 +28,15 @@ export const WagerWizardStepZeroTmpl = ({ gameConfig }: { gameConfig: GameConfig
     }
   </div>`;
 
-const Jackpot = ({ isLuckyforlife, isCashforlife, i18n }: GameConfig) => html`
+/** Pick games are drawn twice every day, and have no jackpot that grows. */
+const Jackpot = (game: GameConfig) => (game.isPickGame ? TopPrize(game) : NextJackpot(game));
+
+const TopPrize = ({ i18n }: GameConfig) => html`
+  <p class="jackpot__detail">${common.pickGames.headerTilePick}</p>
+  <p class="jackpot__label">${common.pickGames.winUpTO}</p>
+  <p class="jackpot__amount" data-qb-selector="estimatedJackpot">${i18n.maxPayout}</p>`;
+
+const NextJackpot = ({ isLuckyforlife, isCashforlife, i18n }: GameConfig) => html`
   ${
     isLuckyforlife || isCashforlife
       ? html`

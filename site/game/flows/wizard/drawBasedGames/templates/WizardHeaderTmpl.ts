@@ -1,5 +1,6 @@
 import type { GameConfig } from 'site/game/common/GameConfig';
 import { html } from 'site/js/utils/common/html';
+import { common } from 'site/nls/i18n';
 import { gameImage } from 'site/skin/images';
 import 'site/skin/wizard-header.css';
 import 'site/skin/wizard-steps.css';
@@ -20,7 +21,7 @@ export const WizardHeaderTmpl = ({ gameConfig, steps }: WizardHeader) => html`
     <img src="${gameImage(gameConfig)}" alt="${gameConfig.displayName}">
     <div class="wizard-header__jackpot">
       ${Jackpot(gameConfig)}
-      <p class="wizard-header__date" data-qb-selector="jackpotDate"></p>
+      <p class="wizard-header__date" data-qb-selector="jackpotDate">${gameConfig.isPickGame && common.pickGames.headerTilePick}</p>
     </div>
     <ol class="wizard-steps">
       ${steps.map(
@@ -30,11 +31,11 @@ export const WizardHeaderTmpl = ({ gameConfig, steps }: WizardHeader) => html`
     </ol>
   </div>`;
 
-const Jackpot = ({ isLuckyforlife, isCashforlife, i18n }: GameConfig) =>
+const Jackpot = ({ isLuckyforlife, isCashforlife, isPickGame, i18n }: GameConfig) =>
   isLuckyforlife || isCashforlife
     ? html`
       <p class="wizard-header__amount" data-qb-selector="estimatedJackpot">${i18n.maxPayout}</p>
       <p class="wizard-header__label">A DAY FOR LIFE!</p>`
     : html`
-      <p class="wizard-header__label">Est. Jackpot</p>
-      <p class="wizard-header__amount" data-qb-selector="estimatedJackpot"></p>`;
+      <p class="wizard-header__label">${isPickGame ? common.pickGames.winUpTO : 'Est. Jackpot'}</p>
+      <p class="wizard-header__amount" data-qb-selector="estimatedJackpot">${isPickGame && i18n.maxPayout}</p>`;

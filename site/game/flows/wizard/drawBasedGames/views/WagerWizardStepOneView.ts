@@ -3,7 +3,7 @@ import { readDynamicFlags } from 'site/game/common/utils/dynamicFlags';
 import { wizardRoute } from 'site/game/common/utils/wizardRoute';
 import { DrawGameSummaryView } from 'site/game/common/views/DrawGameSummaryView';
 import { StateManager } from 'site/game/flows/common/views/StateManager';
-import { clean } from 'site/js/utils/common/html';
+import { markupOf } from 'site/js/utils/common/html';
 import { navmanager } from 'site/js/utils/managers/NavigationManager';
 import { WagerWizardStepOneTmpl } from '../templates/WagerWizardStepOneTmpl';
 import { takeWizardNotice } from '../wizardInfoNotice';
@@ -27,7 +27,7 @@ export class WagerWizardStepOneView extends DrawGameSummaryView {
     await this.changePage();
     if (params === 'recentPlay') this.recentPlay();
     const notice = takeWizardNotice(await this.during(readDynamicFlags()), this.classname);
-    if (notice) this.showAlert(clean(notice));
+    if (notice) this.showAlert(markupOf(notice));
   }
 
   override render() {
@@ -39,11 +39,11 @@ export class WagerWizardStepOneView extends DrawGameSummaryView {
   }
 
   startWithQuickPick() {
-    this.redirect(wizardRoute(this.gameConfig, 'plays', 'quickpick'));
+    this.redirect(wizardRoute(this.gameConfig, 'type', 'quickpick'));
   }
 
   handpicked() {
-    this.redirect(wizardRoute(this.gameConfig, 'plays', 'handpicked'));
+    this.redirect(wizardRoute(this.gameConfig, 'type', 'handpicked'));
   }
 
   override handleShake() {

@@ -1,5 +1,6 @@
 import Backbone from 'backbone';
 import { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
+import { initialize as allOrNothing } from 'site/game/allornothing/main';
 import type { DrawOption } from 'site/game/common/utils/drawOptions';
 import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
 import { wagermanager } from 'site/game/common/utils/WagerManager';
@@ -37,6 +38,16 @@ const chooseInPicker = (option: DrawOption) => {
     request.closeCallback?.(option);
   };
   messagebus.subscribe(EVENTS.OPEN_POPUP, option, choose);
+};
+
+/** Answers the next question with one of its choices. */
+const answerChoice = (value: string) => {
+  const answer = (request: PopupRequest) => {
+    if (request.popupClass !== 'choice') return;
+    messagebus.unsubscribe(EVENTS.OPEN_POPUP, answer, answer);
+    if (request.choices.some((choice) => choice.value === value)) request.onAnswer?.(value);
+  };
+  messagebus.subscribe(EVENTS.OPEN_POPUP, answer, answer);
 };
 
 beforeEach(() => {
@@ -87,6 +98,28 @@ it('runs for as many draws as are chosen, as a wager or a subscription', async (
   tap('[data-qb-selector="numberOfDrawsPicker"]');
   expect([text('numberOfDrawsPicker'), text('total')]).toEqual(['2 DRAWS', '$4.00']);
   expect(wagermanager.isSubscription()).toBe(false);
+});
+
+it('plays All or Nothing in one draw of each day or in all of them, for the amount that is chosen', async () => {
+  allOrNothing();
+  const gameRuleSet = { basePrice: 200, stakes: [1, 2], drawNames: ['MORNING', 'NIGHT', 'ALL'] };
+  gameconfigmanager.setGameParams({ gameName: 'ALL OR NOTHING', gameRuleSet });
+  expect((await open('aon', 1)).text('total')).toBe('');
+  const { tap, text, wager } = await open('aon', 1, { drawNames: ['MORNING'], duration: 3 });
+  const state = () => ['numberOfDrawsPicker', 'stakePicker', 'drawNamesPicker', 'total'].map(text);
+  expect(state()).toEqual(['3 DAYS', '$2.00', 'MORNING', '$6.00']);
+
+  answerChoice('ALL');
+  tap('[data-qb-selector="drawNamesPicker"]');
+  await vi.waitFor(() => expect(state()).toEqual(['3 DAYS', '$2.00', 'ALL', '$12.00']));
+  answerChoice('400');
+  tap('[data-qb-selector="stakePicker"]');
+  await vi.waitFor(() => expect(state()).toEqual(['3 DAYS', '$4.00', 'ALL', '$24.00']));
+  expect(wager.get('duration')).toBe(6);
+
+  chooseInPicker({ duration: 10, value: '10 Draws', type: 'subscription' });
+  tap('[data-qb-selector="numberOfDrawsPicker"]');
+  expect(state()).toEqual(['10 DRAWS', '$4.00', '', '$40.00']);
 });
 
 it('saves the wager as a playslip and starts afresh', async () => {

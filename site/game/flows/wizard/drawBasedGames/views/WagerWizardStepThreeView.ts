@@ -1,11 +1,14 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import { isYes } from 'site/game/common/utils/addOns';
+import { dollars } from 'site/game/common/utils/costLabels';
 import { type DrawOption, daysOf, daysText, drawsText } from 'site/game/common/utils/drawOptions';
 import { wizardRoute } from 'site/game/common/utils/wizardRoute';
 import { DrawGameSummaryView } from 'site/game/common/views/DrawGameSummaryView';
 import { StateManager } from 'site/game/flows/common/views/StateManager';
 import { navmanager } from 'site/js/utils/managers/NavigationManager';
+import { ask } from 'site/js/utils/messages/ask';
 import type { ViewEvent } from 'site/js/views/CommonBaseView';
+import { common } from 'site/nls/i18n';
 import { WagerWizardStepThreeTmpl } from '../templates/WagerWizardStepThreeTmpl';
 import { WizardHeaderView } from './WizardHeaderView';
 
@@ -15,13 +18,15 @@ import { WizardHeaderView } from './WizardHeaderView';
  */
 export class WagerWizardStepThreeView extends DrawGameSummaryView {
   override step = 3;
-  override reveRadazUrl = mobileconfig.cms.endPoints.lotoReveRadazContent.url;
+  override reveRadazUrl?: string = mobileconfig.cms.endPoints.lotoReveRadazContent.url;
   /** The wager had its draws before this visit. */
   editMode = false;
 
   override events() {
     return {
       'click [data-qb-selector="numberOfDrawsPicker"]': this.showDrawsPicker,
+      'click [data-qb-selector="stakePicker"]': this.showStakePicker,
+      'click [data-qb-selector="drawNamesPicker"]': this.showDrawNamesPicker,
       'change [data-qb-selector="multiplier"]': this.multiplierChange,
       'change [data-qb-selector="doubleplay"]': this.doubleplayChange,
       'change [data-qb-selector="reveRadaz"]': this.reveRadazChange,
@@ -30,8 +35,15 @@ export class WagerWizardStepThreeView extends DrawGameSummaryView {
       'click [data-qb-selector="showReveRadazPopup"]': this.showReveRadazPopup,
       'click [data-qb-selector="generateQCode"]': this.generateQCode,
       'click [data-qb-selector="addToCart"]': this.processMultipleTickets,
+      'click [data-qb-selector="saveChanges"]': this.processMultipleTickets,
+      'click [data-qb-selector="buyNow"]': this.buyNow,
       'click [data-qb-selector="cancelWizard"]': this.cancelWizard,
     };
+  }
+
+  /** Else the wager may also be bought at once. */
+  get endsWithSave() {
+    return this.editMode;
   }
 
   override async handlePageChange(pickMethod?: string | null, editMode?: string | null) {
@@ -60,10 +72,13 @@ export class WagerWizardStepThreeView extends DrawGameSummaryView {
     this.renderTemplate(
       WagerWizardStepThreeTmpl({
         gameConfig: game,
+        wager: wager.attributes,
         currentDraws,
+        isSubscription: this.isSub,
         isDrawSelected: this.editMode || StateManager.isDrawSelected(),
-        multiplier: wager.get('multiplier'),
-        doubleplay: wager.get('doubleplay'),
+        isStakeSelected: this.editMode || StateManager.isStakeSelected(),
+        isDrawNameSelected: this.editMode || StateManager.isDrawNameSelected(),
+        endsWithSave: this.endsWithSave,
       }),
     );
     new WizardHeaderView(this.$('[data-qb-selector="fixed-transition-part"]'), game, this.step).render();
@@ -72,10 +87,42 @@ export class WagerWizardStepThreeView extends DrawGameSummaryView {
     return this;
   }
 
-  /** The page is drawn anew; whoever works by keyboard goes on where the picker was opened. */
   override chooseDraws(option: DrawOption) {
     super.chooseDraws(option);
-    this.$('[data-qb-selector="numberOfDrawsPicker"]').trigger('focus');
+    this.#returnTo('numberOfDrawsPicker');
+  }
+
+  async showStakePicker() {
+    const { stakes = [], basePrice = 0 } = this.gameConfig;
+    const choices = stakes.map((factor) => ({ value: `${factor * basePrice}`, label: dollars(factor * basePrice) }));
+    const value = `${this.getWagerModel().get('stake')}`;
+    const stake = await this.during(ask('choice', { title: common.selectAmountPlayDraw, choices, value }));
+    if (!stake) return;
+    this.selectStake(Number(stake));
+    this.render();
+    this.#returnTo('stakePicker');
+  }
+
+  selectStake(stake: number) {
+    this.getWagerModel().set('stake', stake);
+    StateManager.setStakeSelected(true);
+    StateManager.setSelectStake(stake);
+  }
+
+  async showDrawNamesPicker() {
+    const game = this.gameConfig;
+    const choices = (game.drawNames ?? []).map((name) => ({ value: name, label: name }));
+    const wager = this.getWagerModel();
+    const names = wager.get('drawNames');
+    const name = await this.during(ask('choice', { title: common.selectDrawNamesPlay, choices, value: names?.[0] }));
+    if (!name) return;
+    const days = daysOf(wager.get('duration'), names, game);
+    wager.set('drawNames', [name]);
+    this.updateDurationForMultipleDrawPerDayGame(days);
+    StateManager.setDrawNameSelected(true);
+    StateManager.setDrawName({ 'data-value': name });
+    this.render();
+    this.#returnTo('drawNamesPicker');
   }
 
   continuousPlayChange({ currentTarget }: ViewEvent) {
@@ -90,7 +137,19 @@ export class WagerWizardStepThreeView extends DrawGameSummaryView {
   override updateAmount() {
     this.qty = Number.parseInt(String(this.$('[data-qb-selector="qty"]').val()), 10) || 1;
     StateManager.setQuantity(this.qty);
-    super.updateAmount();
+    const buysNothing = this.qty !== 1 || this.#lacksDrawName || !this.calculateAmount();
+    this.$('[data-qb-selector="buyNow"]').toggleClass('btn--disabled', buysNothing);
+    if (!this.#lacksDrawName) super.updateAmount();
+  }
+
+  /** Which of the day's draws it is for; a subscription takes them all. */
+  get #lacksDrawName() {
+    return this.gameConfig.isAON && !this.isSub && !this.getWagerModel().get('drawNames')?.length;
+  }
+
+  /** The page was drawn anew; whoever works by keyboard goes on where the picker was opened. */
+  #returnTo(picker: string) {
+    this.$(`[data-qb-selector="${picker}"]`).trigger('focus');
   }
 
   /** Only a subscription can renew itself. */

@@ -87,8 +87,9 @@ it('the plays that are there are shown, and the button tapped says how the next 
   tap(add('quickpick'));
   await vi.waitFor(() => expect(shown()).toMatchObject({ cards: 3, total: '$6.00' }));
   expect(asked).toEqual([]);
+  tap('[data-qb-selector="edit-row"][data-row-index="1"]');
   tap(add('handpicked'));
-  expect(asked).toMatchObject([{ popupClass: 'lottoBetSlip', boardNumber: null }]);
+  expect(asked).toMatchObject([1, null].map((boardNumber) => ({ popupClass: 'lottoBetSlip', boardNumber })));
 });
 
 it('a full wager takes no more plays until one is deleted', async () => {

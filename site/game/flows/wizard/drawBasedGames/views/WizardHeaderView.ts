@@ -4,7 +4,10 @@ import { commonutils } from 'site/js/utils/common/CommonUtils';
 import { setHtml } from 'site/js/utils/common/dom';
 import { WizardHeaderTmpl } from '../templates/WizardHeaderTmpl';
 
-const steps = ['Play Options', 'Add Plays', 'Draw Options'];
+const stepsOf = ({ isPickGame }: GameConfig) =>
+  isPickGame
+    ? ['Play Options', 'Play Type', 'Add Plays', 'Draw Options']
+    : ['Play Options', 'Add Plays', 'Draw Options'];
 
 /** The top of each step: the game, its jackpot, and how far the player has come. */
 export class WizardHeaderView {
@@ -16,8 +19,11 @@ export class WizardHeaderView {
 
   render() {
     const { element, gameConfig, step } = this;
-    const items = steps.map((text, index) => ({ text, state: commonutils.getStepClass(index + 1, step) }));
-    setHtml(element, WizardHeaderTmpl({ gameConfig, steps: items }));
-    void getJackpotValue(element, gameConfig);
+    const steps = stepsOf(gameConfig).map((text, index) => ({
+      text,
+      state: commonutils.getStepClass(index + 1, step),
+    }));
+    setHtml(element, WizardHeaderTmpl({ gameConfig, steps }));
+    if (!gameConfig.isPickGame) void getJackpotValue(element, gameConfig);
   }
 }

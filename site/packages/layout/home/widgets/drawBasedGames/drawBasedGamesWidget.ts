@@ -7,6 +7,7 @@ import { gameconfigloader } from 'site/game/common/utils/GameConfigurationLoader
 import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
 import { gameflowconfigmanager } from 'site/game/common/utils/GameFlowConfigurationManager';
 import { drawDate, followDraws, jackpotText, pastDraws } from 'site/game/common/utils/gameDraws';
+import { wizardRoute } from 'site/game/common/utils/wizardRoute';
 import { commonutils } from 'site/js/utils/common/CommonUtils';
 import { countDown } from 'site/js/utils/common/countDown';
 import { setHtml } from 'site/js/utils/common/dom';
@@ -64,11 +65,11 @@ class DrawBasedGamesWidget extends BaseWidget {
   }
 
   openGame(classname: string) {
-    navutils.redirect(`#game/${classname}/wizard/0`);
+    navutils.redirect(commonutils.getGamePageUrl(classname));
   }
 
   createPlayslip(classname: string) {
-    redirectSignedIn(`#game/${classname}/wizard/1`);
+    redirectSignedIn(wizardRoute(gameconfigmanager.gameNamed(classname), 'start'));
   }
 
   /** The tiles can be read and tapped before they can be moved. */

@@ -5,7 +5,7 @@ import { OAuthReauthorizeModel } from 'site/externalServices/qb/js/models/OAuthR
 import { OAuthTokensModel } from 'site/externalServices/qb/js/models/OAuthTokensModel';
 import { AuthorizedDevicesServiceManager } from 'site/externalServices/qb/js/services/v2/players/self/authorized-devices/AuthorizedDevicesServiceManager';
 import { type GameKitSessionName, gameKitSession } from 'site/externalServices/qb/js/utils/gameKitSession';
-import { type Reply, ServiceError } from 'site/externalServices/qb/js/utils/Reply';
+import { ServiceError } from 'site/externalServices/qb/js/utils/Reply';
 import { serviceError, withDeviceRisk, write } from 'site/externalServices/qb/js/utils/request';
 import { platform } from 'site/js/native/platform';
 import { commonutils } from 'site/js/utils/common/CommonUtils';
@@ -28,10 +28,21 @@ const withoutSecrets = (error: unknown) => {
 
 const client = () => ({ siteId: mobileconfig.siteId, clientId: mobileconfig.clientId });
 
+const authCodeIn = (reply: AuthCodes | undefined) => ({ authCode: reply?.[0]?.authCode });
+const accessTokenIn = (tokens: readonly Token[]) => tokens.find(({ tokenType }) => tokenType === 'OAuth')?.token;
+
+/** A reply without an access token is a refusal, whatever its status says. */
+const getTokens = async (errorKey: ErrorKey, attrs: object, type = 'POST') => {
+  const options = { type, attrs: { ...client(), ...attrs } };
+  const reply = await write<OAuthTokensModel, Token[]>(new OAuthTokensModel(), errorKey, options).catch(withoutSecrets);
+  if (!Array.isArray(reply.response) || !accessTokenIn(reply.response)) throw serviceError(errorKey, {});
+  return reply;
+};
+
 /** Turns credentials into the platform's tokens, and signs the instant-game kit in. */
 export class OAuthServiceManager {
   readonly #kitName: GameKitSessionName;
-  /** A player has signed in with a password. */
+  /** A player is signed in; who has only a push id counts as a visitor. */
   isAuthenticated = false;
   isEinstantsOAuthLogged = false;
   lastLoginAnonymous = false;
@@ -63,10 +74,7 @@ export class OAuthServiceManager {
   }
 
   refreshAuthToken(token: string) {
-    return write<OAuthTokensModel, Token[]>(new OAuthTokensModel(), keys.reauthorize, {
-      type: 'PUT',
-      attrs: { ...client(), token },
-    }).catch(withoutSecrets);
+    return getTokens(keys.reauthorize, { token }, 'PUT');
   }
 
   logout(token: string) {
@@ -84,7 +92,7 @@ export class OAuthServiceManager {
     const { response } = await write<OAuthReauthorizeModel, AuthCodes>(new OAuthReauthorizeModel(), keys.reauthorize, {
       attrs: client(),
     }).catch(withoutSecrets);
-    return this.#exchange(response, keys.reauthorize);
+    return getTokens(keys.reauthorize, authCodeIn(response));
   }
 
   oAuthLogin(token: string) {
@@ -128,7 +136,7 @@ export class OAuthServiceManager {
 
   async #signPlayerInToKit() {
     const { response } = await this.loginOneTime();
-    const token = response.find(({ tokenType }) => tokenType === 'OAuth')?.token;
+    const token = accessTokenIn(response);
     if (!token) throw new ServiceError('Error obtaining SSO token!');
     await this.oAuthLogin(token);
   }
@@ -138,12 +146,7 @@ export class OAuthServiceManager {
     const { response } = await write<OAuthLoginModel, AuthCodes>(credentials, keys.login, { headers }).catch(
       withoutSecrets,
     );
-    return this.#exchange(response, keys.login);
-  }
-
-  #exchange(reply: AuthCodes | undefined, errorKey: ErrorKey): Promise<Reply<OAuthTokensModel, Token[]>> {
-    const attrs = { ...client(), authCode: reply?.[0]?.authCode };
-    return write<OAuthTokensModel, Token[]>(new OAuthTokensModel(), errorKey, { attrs }).catch(withoutSecrets);
+    return getTokens(keys.login, authCodeIn(response));
   }
 
   #forgetKitSignIn() {

@@ -2,27 +2,35 @@ import { mobileconfig } from 'site/config/MobileConfig';
 import sessionCheck from 'site/externalServices/qb/js/mock/api/session-check/default.json';
 import { PlayerDataAccuracyModel } from 'site/externalServices/qb/js/models/PlayerDataAccuracyModel';
 import { PlayerVerificationModel } from 'site/externalServices/qb/js/models/PlayerVerificationModel';
+import { RegisterPlayerModel } from 'site/externalServices/qb/js/models/RegisterPlayerModel';
+import type { RegistrationFlow } from 'site/externalServices/qb/js/models/RegistrationFlow';
 import { SessionLimitsModel } from 'site/externalServices/qb/js/models/SessionLimitsModel';
 import { SessionRemainingLimitsModel } from 'site/externalServices/qb/js/models/SessionRemainingLimitsModel';
+import { UpgradePlayerModel } from 'site/externalServices/qb/js/models/UpgradePlayerModel';
 import { UpgradeTokenModel } from 'site/externalServices/qb/js/models/UpgradeTokenModel';
+import { StoredVouchers } from 'site/externalServices/qb/js/services/v2/draw-games/vouchers/StoredVouchers';
 import { ServiceError } from 'site/externalServices/qb/js/utils/Reply';
 import { localReply, read, write } from 'site/externalServices/qb/js/utils/request';
-import { store } from 'site/js/utils/common/store';
+import { BaseModel } from 'site/js/models/BaseModel';
+import { html } from 'site/js/utils/common/html';
 import { loader } from 'site/js/utils/loader/Loader';
 
-/** A voucher with which somebody has signed in on this phone. */
-interface StoredVoucher {
-  rawcode: string;
-  dateUsed: number;
-  status: 'active' | 'closed';
+const register = 'ERROR.KTS.Player.Registration.RegisterPlayer';
+
+/** With it the platform lets somebody who plays with a voucher become a player. */
+const securityKey = () => {
+  const rawcode = StoredVouchers.getLastUsedVoucher()?.rawcode;
+  return (rawcode && PlayerServiceManager.getSecurityKey(rawcode)) || undefined;
+};
+
+/** A sentence of the platform's, with which it may refuse in a good reply. */
+interface RegistrationReply {
+  Status?: string;
+  Replystatus?: string;
 }
 
-/** Stands in the code of the voucher used last, in its third part behind six other characters. */
-const securityKey = () => {
-  const vouchers = store.get<StoredVoucher[]>(`${mobileconfig.appName}-storedVouchers`) ?? [];
-  const [last] = vouchers.filter(({ status }) => status === 'active').sort((a, b) => b.dateUsed - a.dateUsed);
-  return last?.rawcode.split('-')[2]?.slice(6);
-};
+const isRefused = ({ Status, Replystatus = '' }: RegistrationReply) =>
+  Status === 'Error' || Replystatus.startsWith("We're sorry");
 
 export const PlayerServiceManager = {
   getSessionLimits: () => read(new SessionLimitsModel(), 'ERROR.KTS.Player.Limits.GetWagerLimits'),
@@ -39,16 +47,46 @@ export const PlayerServiceManager = {
   /** The platform asks no player to verify an e-mail address here. */
   isVerificationNeeded: () => localReply(new PlayerVerificationModel()),
 
+  /** Resolves with the platform's own sentence. */
+  async registerPlayer(flow: RegistrationFlow): Promise<RegistrationReply> {
+    const player = new RegisterPlayerModel().setData(flow);
+    const reply = await write<RegisterPlayerModel, RegistrationReply>(player, register, {
+      data: player.form,
+      contentType: 'application/x-www-form-urlencoded',
+      timeout: mobileconfig.ajaxTimeout.registration,
+      ...(flow.syncHeader && { headers: { 'X-EXECUTE-SYNC': 'true' } }),
+    });
+    const { response } = reply;
+    if (isRefused(response)) throw new ServiceError(String(html`${response.Replystatus}`), reply);
+    return response;
+  },
+
+  upgradePlayer(flow: RegistrationFlow) {
+    const key = securityKey();
+    return write(new UpgradePlayerModel().setData(flow), register, {
+      type: 'PUT',
+      ...(key && { headers: { 'X-SECRET-KEY': key } }),
+    });
+  },
+
+  /** Stands in a voucher's code, in its third part behind six other characters. */
+  getSecurityKey: (rawcode: string) => rawcode.split('-')[2]?.slice(6) || false,
+
+  /** Whether nobody has that user name or e-mail address yet. */
+  verifyUsernameOrEmail(value: string, type = 'email') {
+    const model = new BaseModel();
+    const url = `${mobileconfig.playersServiceHost}/players/available/${encodeURIComponent(value)}?type=${type}`;
+    return read(model, register, { url });
+  },
+
   async getUpgradeToken(): Promise<string> {
     const key = securityKey();
     if (!key)
       throw new ServiceError('Unable to get find security token. Please logout and login using voucher by scanning.');
     loader('show', 'Requesting upgrade token for use with Portal');
-    const { response } = await read<UpgradeTokenModel, { token: string }>(
-      new UpgradeTokenModel(),
-      'ERROR.KTS.Player.Registration.RegisterPlayer',
-      { headers: { 'X-SECRET-KEY': key } },
-    );
+    const { response } = await read<UpgradeTokenModel, { token: string }>(new UpgradeTokenModel(), register, {
+      headers: { 'X-SECRET-KEY': key },
+    });
     return response.token;
   },
 

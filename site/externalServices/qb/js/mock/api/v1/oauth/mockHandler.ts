@@ -1,14 +1,7 @@
-import {
-  defaultPlayer,
-  findPlayer,
-  isDemoPassword,
-  lightPlayer,
-  lowBalancePlayer,
-  mockstate,
-} from 'site/externalServices/qb/js/mock/DemoPlayers';
-import type { InterceptedReply, InterceptedRequest } from 'site/js/mock/Interception';
+import { mockstate, players } from 'site/externalServices/qb/js/mock/DemoPlayers';
+import { isPasswordOf } from 'site/externalServices/qb/js/mock/passwords';
+import { type InterceptedRequest, Refusal } from 'site/js/mock/Interception';
 import { answer, bodyOf } from 'site/js/mock/MockHandler';
-import { mockpersistence } from 'site/js/mock/MockPersistence';
 import oneTimeTokens from './einstants.json';
 import loginTokens from './login.json';
 
@@ -17,16 +10,14 @@ interface SignIn {
   resourceOwnerCredentials?: { USERNAME?: string; PASSWORD?: string };
 }
 
-const notAuthorized = { code: 'NOT_AUTHORIZED', fieldErrors: null, uid: '1d2cca7e-d1e0-4803-a58a-1cce70b76a45' };
-
-const logIn = (request: InterceptedRequest): InterceptedReply => {
+const logIn = (request: InterceptedRequest) => {
   const { clientId, resourceOwnerCredentials: credentials } = bodyOf<SignIn>(request);
   if (clientId !== 'Einstants') {
-    const player = credentials?.USERNAME && findPlayer(credentials.USERNAME);
-    if (!player || !isDemoPassword(credentials.PASSWORD)) return { status: 401, body: notAuthorized };
+    const player = players.enter(credentials?.USERNAME);
+    if (!player || !isPasswordOf(player, credentials?.PASSWORD)) throw new Refusal('NOT_AUTHORIZED', 401);
     mockstate().regUser = player;
   }
-  return { body: mockpersistence.get('LOGIN', 'get') };
+  return { body: loginTokens };
 };
 
 /** The same tokens each time, issued now. */
@@ -39,16 +30,13 @@ export const freshTokens = <T extends { tokenParams?: object }>(tokens: readonly
 
 const giveTokens = () => ({ body: freshTokens(oneTimeTokens) });
 
-const post = (url: RegExp, reply: (request: InterceptedRequest) => InterceptedReply) =>
-  answer({ verb: 'POST', url, reply });
-
 export const initialize = () => {
-  mockpersistence.set('USERS', 'get', [lowBalancePlayer(), defaultPlayer(), lightPlayer()]);
-  if (!mockpersistence.has('LOGIN', 'get')) mockpersistence.set('LOGIN', 'get', loginTokens);
-  post(/\/\/mock\/api\/v1\/playerlogin\.do(\?_=\d+)?$/, logIn);
-  post(/\/\/mock\/api\/v1\/oauth\/loginOneTime(\?_=\d+)?$/, giveTokens);
-  post(/\/\/mock\/api\/v1\/token\.do(\?_=\d+)?$/, giveTokens);
-  post(/\/\/mock\/api\/v1\/oauth\/reauthorize(\?_=\d+)?$/, () => ({
-    body: [{ authCode: 'Zk3vR8qTn1LwYb6HsD0cXe9M' }],
-  }));
+  answer({ verb: 'POST', path: '/playerlogin.do', reply: logIn });
+  answer({ verb: 'POST', path: '/oauth/loginOneTime', reply: giveTokens });
+  answer({ verb: 'POST', path: '/token.do', reply: giveTokens });
+  answer({
+    verb: 'POST',
+    path: '/oauth/reauthorize',
+    reply: () => ({ body: [{ authCode: 'Zk3vR8qTn1LwYb6HsD0cXe9M' }] }),
+  });
 };

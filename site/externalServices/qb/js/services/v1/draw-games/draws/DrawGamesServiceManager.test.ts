@@ -1,9 +1,11 @@
+import type { GameConfig } from 'site/game/common/GameConfig';
+import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
 import { store } from 'site/js/utils/common/store';
 import { fakeServer } from 'tests/fakeServer';
 import { expect, test, vi } from 'vitest';
 import { DrawGamesServiceManager } from './DrawGamesServiceManager';
 
-const { getDrawInfo, getTimeDifferenceBetweenHost } = DrawGamesServiceManager;
+const { getDrawInfo, getDrawGameTimeDifferenceBetweenHost } = DrawGamesServiceManager;
 const system = Date.parse('2024-05-01T12:00:30Z');
 
 test('countdowns follow the clock of the last reply, and of its copy after that', async () => {
@@ -11,17 +13,17 @@ test('countdowns follow the clock of the last reply, and of its copy after that'
   const headers = { 'X-System-Date': new Date(system).toUTCString(), 'X-System-GMT-Offset': '-5' };
   const server = fakeServer({ 'GET /draw-games/draws': { body: { draws: [] }, headers } });
   await getDrawInfo();
-  expect(getTimeDifferenceBetweenHost()).toBe(5000);
+  expect(getDrawGameTimeDifferenceBetweenHost()).toBe(5000);
   expect(store.get('ktsSystemDate')).toBe(system);
 
   server.replies['GET /draw-games/draws'] = { body: { draws: [] } };
   await getDrawInfo({ nextDraws: 1, skipCache: true });
-  expect(getTimeDifferenceBetweenHost()).toBe(0);
+  expect(getDrawGameTimeDifferenceBetweenHost()).toBe(0);
   expect(store.get('ktsSystemDate')).toBe(system);
 
   store.set('drawGameTimeDifferenceBetweenHost', 7000);
   await getDrawInfo();
-  expect(getTimeDifferenceBetweenHost()).toBe(7000);
+  expect(getDrawGameTimeDifferenceBetweenHost()).toBe(7000);
   expect(server.requests).toHaveLength(2);
 });
 
@@ -59,6 +61,15 @@ test('finds a game’s open and last draw, and names pick draws by their hour', 
   expect(model).toMatchObject({ nextPageUrl: 'api/next', nextItems: 3, previousPageUrl: '', previousItems: 0 });
 });
 
+test('a game’s draws are found by each of its names', async () => {
+  gameconfigmanager.configs = { keno: { apiName: 'keno', displayName: 'Tormak Keno' } as GameConfig };
+  const draws = [{ gameName: 'keno', id: '1' }, { gameName: 'Tormak Keno', id: '2' }, { gameName: 'Other' }];
+  fakeServer({ 'GET /draw-games/draws': { body: { draws } } });
+  const { model } = await getDrawInfo();
+  const found = ['keno', 'Tormak Keno', 'Other'].map((name) => model.findByGameName(name).length);
+  expect(found).toEqual([2, 2, 1]);
+});
+
 test('past draws come page by page', async () => {
   const next = '/v1/draw-games/draws/page?page=2';
   const draws = [{ gameName: 'pck3', id: '1' }, { gameName: 'mega' }];
@@ -70,7 +81,7 @@ test('past draws come page by page', async () => {
   await getDrawHistory(game, page.nextPageUrl, '', 'Straight');
   expect(requests.map(({ url }) => url.replace('https://mock', ''))).toEqual([
     '/api/v1/draw-games/draws?order=desc&next-draws=1&previous-draws=360&game-names=pck3&size=15&status=PAYABLE&date-from=5',
-    `${next}&betType=Straight`,
+    `/api${next}&betType=Straight`,
   ]);
 });
 

@@ -92,7 +92,7 @@ export const DrawGamesServiceManager = {
   },
 
   /** Milliseconds to add to a time of the platform to have it by the phone's clock. */
-  getTimeDifferenceBetweenHost: () => timeDifference,
+  getDrawGameTimeDifferenceBetweenHost: () => timeDifference,
 
   async getDrawByGameNameAndId(gameName: string, drawId: string | number) {
     const reply = await read<DrawInfoModel, DrawInfo>(new DrawInfoModel(), getDraw, {
@@ -118,9 +118,8 @@ export const DrawGamesServiceManager = {
     betType = '',
     size = 15,
   ) {
-    const host = mobileconfig.portalBaseUrl.split('v1')[0];
     const url = pageUrl
-      ? `${host}/${pageUrl}${betType && `&betType=${betType}`}`
+      ? ExternalServiceUrlBuilder.pageUrl(pageUrl) + (betType && `&betType=${betType}`)
       : ExternalServiceUrlBuilder.buildUrl(draws(), {
           order: 'desc',
           'next-draws': 1,
@@ -131,7 +130,6 @@ export const DrawGamesServiceManager = {
         }) + extraQuery;
     const { model, response, options } = await read<DrawInfoCollection, DrawPage>(new DrawInfoCollection(), getDraw, {
       url,
-      localstorage: { key: `draw-history:${url}`, forceRefresh: true },
     });
     const { nextPageUrl, nextItems, previousPageUrl, previousItems } = model;
     const page = { nextPageUrl, nextItems, previousPageUrl, previousItems };

@@ -3,24 +3,14 @@ import type { SubscriptionModel } from 'site/externalServices/qb/js/models/Subsc
 import { SubscriptionParametersModel } from 'site/externalServices/qb/js/models/SubscriptionParametersModel';
 import { SubscriptionsCollection } from 'site/externalServices/qb/js/models/SubscriptionsCollection';
 import { GamingSystemManager } from 'site/externalServices/qb/js/services/v1/gaming-system/GamingSystemManager';
-import { ErrorMessagesHelper } from 'site/externalServices/qb/js/utils/ErrorMessagesHelper';
 import { ExternalServiceUrlBuilder } from 'site/externalServices/qb/js/utils/ExternalServiceUrlBuilder';
-import type { RequestOptions } from 'site/externalServices/qb/js/utils/Reply';
-import { read, serviceError, withDeviceRisk, write } from 'site/externalServices/qb/js/utils/request';
-import type { ErrorKey } from 'site/nls/messages';
+import { read, withDeviceRisk, writePurchase } from 'site/externalServices/qb/js/utils/request';
 
 const keys = {
   get: 'ERROR.KTS.DrawGames.Subscriptions.GetSubscriptions',
   activate: 'ERROR.KTS.DrawGames.Subscriptions.ActivateSubscription',
   update: 'ERROR.KTS.DrawGames.Subscriptions.UpdateSubscription',
 } as const;
-
-const save = async (subscription: SubscriptionModel, errorKey: ErrorKey, options?: RequestOptions) => {
-  const reply = await write(subscription, errorKey, options);
-  const request = ErrorMessagesHelper.translateWagerErrorXHR(subscription);
-  if (request) throw serviceError(errorKey, { ...reply, request });
-  return reply;
-};
 
 export const SubscriptionsServiceManager = {
   /** Both are lists with commas. */
@@ -35,7 +25,7 @@ export const SubscriptionsServiceManager = {
   async activateSubscription(subscription: SubscriptionModel) {
     const wager = subscription.get('wager');
     if (wager) await GamingSystemManager.identify(wager);
-    return save(subscription, keys.activate, await withDeviceRisk(subscription, keys.activate));
+    return writePurchase(subscription, keys.activate, await withDeviceRisk(subscription, keys.activate));
   },
 
   retrySubscription(subscription: SubscriptionModel) {
@@ -46,7 +36,7 @@ export const SubscriptionsServiceManager = {
     return SubscriptionsServiceManager.activateSubscription(subscription);
   },
 
-  updateSubscription: (subscription: SubscriptionModel) => save(subscription, keys.update),
+  updateSubscription: (subscription: SubscriptionModel) => writePurchase(subscription, keys.update),
 
   getSubscriptionParameters: (gameName: string) =>
     read(new SubscriptionParametersModel(), keys.get, {

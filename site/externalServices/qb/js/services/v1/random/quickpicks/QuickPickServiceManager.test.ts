@@ -30,15 +30,25 @@ test('asks for what the plays still lack and gives the numbers in that order', a
       { numberOfSelections: 1, rangeMax: 26, ...how },
     ],
   });
-  expect(picks?.model.models.map((pick) => pick.get('boards'))).toEqual([[[7, 8]], [[9]], [[1]]]);
+  expect(picks.model.models.map((pick) => pick.get('boards'))).toEqual([[[7, 8]], [[9]], [[1]]]);
 });
 
-test('a second tap is ignored until the first is answered, also with a failure', async () => {
-  const server = fakeServer({ 'POST /random/quickpicks': { status: 500 } });
-  const first = getQuickPicks(game, 2);
-  expect(await getQuickPicks(game, 2)).toBeUndefined();
-  await expect(first).rejects.toThrow();
-  server.replies['POST /random/quickpicks'] = { body: { boardSpecs: [] } };
-  expect(await getQuickPicks(game, 2)).toBeDefined();
-  expect(server.requests).toHaveLength(2);
+const drawn = (primary: number[], secondary = [9]) => [{ boards: [primary] }, { boards: [secondary] }];
+
+test.each([
+  ['no numbers', [{}]],
+  ['none for the second set', drawn([1, 2, 3, 4, 5]).slice(0, 1)],
+  ['too few', drawn([1, 2, 3, 4])],
+  ['one out of range', drawn([1, 2, 3, 4, 70])],
+  ['one twice', drawn([1, 2, 3, 4, 4])],
+])('a reply with %s is a failure', async (_name, boardSpecs) => {
+  fakeServer({ 'POST /random/quickpicks': { body: { boardSpecs } } });
+  await expect(getQuickPicks(game)).rejects.toThrow('Unable to get quick picks, please try again.');
+});
+
+test('a slow call does not hold up the next one', async () => {
+  const server = fakeServer({ 'POST /random/quickpicks': () => new Promise(() => undefined) });
+  void getQuickPicks(game);
+  server.replies = { 'POST /random/quickpicks': { body: { boardSpecs: drawn([1, 2, 3, 4, 5]) } } };
+  expect((await getQuickPicks(game)).model).toHaveLength(2);
 });

@@ -112,10 +112,10 @@ const grid = (id: string, stake: number) => ({ id, stake });
 export const gameRuleSets: RuleSet[] = [
   ruleSet('pwrb', 200, { count: 5, high: 69 }, { secondary: { count: 1, high: 26 }, multiplierPrice: 100 }),
   ruleSet('mega', 200, { count: 5, high: 70 }, { secondary: { count: 1, high: 25 }, multiplierPrice: 100 }),
-  ruleSet('loto', 200, { count: 6, high: 52 }),
+  ruleSet('loto', 200, { count: 6, high: 44 }),
   ruleSet('c4l', 200, { count: 5, high: 60 }, { secondary: { count: 1, high: 4 } }),
   ruleSet('life', 200, { count: 5, high: 48 }, { secondary: { count: 1, high: 18 } }),
-  ruleSet('csh5', 100, { count: 5, high: 45 }),
+  ruleSet('csh5', 100, { count: 5, high: 39 }),
   pickGame(
     'pck3',
     3,
@@ -163,3 +163,12 @@ export const gameRuleSets: RuleSet[] = [
   ruleSet('Euro Jackpot', 200, { count: 5, high: 50 }, { secondary: { count: 2, high: 12 } }),
   ruleSet('Euro Millions', 250, { count: 5, high: 50 }, { secondary: { count: 2, high: 12 } }),
 ];
+
+export const rulesNamed = (game?: string) => gameRuleSets.find(({ gameId }) => gameId === game);
+
+/** Where there have to be some. */
+export const rulesOf = (game: string) => {
+  const rules = rulesNamed(game);
+  if (!rules) throw new Error(`there are no rules for ${game}`);
+  return rules;
+};

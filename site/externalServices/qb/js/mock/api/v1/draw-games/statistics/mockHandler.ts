@@ -3,7 +3,7 @@ import type { InterceptedRequest } from 'site/js/mock/Interception';
 import { answer } from 'site/js/mock/MockHandler';
 
 const day = 86_400_000;
-const gameName = 'Zuzez Ivur';
+const gameName = 'keno';
 
 /** Ten numbers that came most often, and ten others that came least, on each of the last ten days. */
 const lastDays = () => {
@@ -24,13 +24,8 @@ const lastDays = () => {
 
 export const initialize = () => {
   const drawnResults = lastDays();
-  const reply = ({ parameters }: InterceptedRequest) => ({
-    body: { drawStatistics: [{ drawnResults: parameters.gameName === gameName ? drawnResults : [] }] },
+  const reply = ({ query }: InterceptedRequest) => ({
+    body: { drawStatistics: [{ drawnResults: query.get('game-names') === gameName ? drawnResults : [] }] },
   });
-  answer({
-    verb: 'GET',
-    url: /\/\/mock\/api\/v1\/draw-games\/statistics\?game-names=([\w\s]+)(&_=\d+)?$/,
-    parameters: ['gameName'],
-    reply,
-  });
+  answer({ verb: 'GET', path: '/draw-games/statistics', reply });
 };

@@ -30,7 +30,7 @@ test.each([
 ])('a device is called $name', async ({ platform, width, owner, name }) => {
   runOn(platform);
   vi.spyOn(document.body, 'clientWidth', 'get').mockReturnValue(width);
-  const update = vi.spyOn(AuthorizedDevicesServiceManager, 'updateDevice');
+  const update = vi.spyOn(AuthorizedDevicesServiceManager, 'updateAuthorizedDevice');
   const { model } = await AuthorizedDevicesServiceManager.getDeviceData();
   await AuthorizedDevicesServiceManager.setNiceDeviceName(model, owner);
   expect(update).toHaveBeenCalledWith(model, { name });

@@ -55,18 +55,18 @@ export const AuthorizedDevicesServiceManager = {
       return localReply(new AuthorizedDeviceModel({ name, uid: commonutils.generateUUID() }));
     }
     const uid = AuthorizedDevicesServiceManager.getDeviceUID();
-    const listed = withList ? (await AuthorizedDevicesServiceManager.getDevices()).model.models : [];
+    const listed = withList ? (await AuthorizedDevicesServiceManager.getAuthorizedDevices()).model.models : [];
     return localReply(listed.find((device) => device.get('uid') === uid) ?? new AuthorizedDeviceModel({ name, uid }));
   },
 
-  getDevices: () => localReply(new AuthorizedDevicesCollection()),
+  getAuthorizedDevices: () => localReply(new AuthorizedDevicesCollection()),
 
-  updateDevice: (
+  updateAuthorizedDevice: (
     device: AuthorizedDeviceModel,
     _changes: Partial<Pick<AuthorizedDevice, 'name' | 'authenticationEnabled'>>,
   ) => localReply(device),
 
-  removeDevice: (id: string) =>
+  removeAuthorizedDevice: (id: string) =>
     send<AuthorizedDeviceModel>('ERROR.KTS.Player.AuthorizedDevices.RemoveDevice', {}, (options) =>
       new AuthorizedDeviceModel({ id }).destroy(options),
     ),
@@ -75,7 +75,7 @@ export const AuthorizedDevicesServiceManager = {
 
   async setFingerprintLoginOption(authenticationEnabled: boolean) {
     const { model } = await AuthorizedDevicesServiceManager.getDeviceData(true);
-    return AuthorizedDevicesServiceManager.updateDevice(model, { authenticationEnabled });
+    return AuthorizedDevicesServiceManager.updateAuthorizedDevice(model, { authenticationEnabled });
   },
 
   /** Whether the next sign-in is to be kept for finger or face; without a value only tells. */
@@ -87,7 +87,7 @@ export const AuthorizedDevicesServiceManager = {
   /** "Anna's iPhone" */
   async setNiceDeviceName(device: AuthorizedDeviceModel, firstName: string) {
     const name = `${ownerOf(firstName)} ${kindOfDevice()}`;
-    const reply = await AuthorizedDevicesServiceManager.updateDevice(device, { name });
+    const reply = await AuthorizedDevicesServiceManager.updateAuthorizedDevice(device, { name });
     AuthorizedDevicesServiceManager.hasNiceName(true);
     return reply;
   },

@@ -1,17 +1,14 @@
 import { LoyaltyModel } from 'site/externalServices/qb/js/models/LoyaltyModel';
 import { LoyaltyTransactionsCollection } from 'site/externalServices/qb/js/models/LoyaltyTransactionsCollection';
+import { periodOf } from 'site/externalServices/qb/js/utils/periodOf';
 import { read } from 'site/externalServices/qb/js/utils/request';
-
-const day = 86_400_000;
-const wholeSeconds = (date: Date) => Math.floor(date.getTime() / 1000) * 1000;
 
 export const LoyaltyServiceManager = {
   getPoints: () => read(new LoyaltyModel(), 'ERROR.KTS.Player.LoyaltyServiceManager.GetPoints'),
 
   getPlayerLoyaltyHistory(startDate: Date, endDate: Date, useCache = false) {
     const history = new LoyaltyTransactionsCollection();
-    const [start, end] = [wholeSeconds(startDate), wholeSeconds(endDate)];
-    const days = Math.trunc((end - start) / day);
+    const { start, end, days } = periodOf(startDate, endDate);
     return read(history, 'ERROR.KTS.DrawGames.Wagers.getWagers', {
       url: `${history.url()}?types=8191&date-from=${start}&date-to=${end}&products=all&types=8191&size=1000`,
       ...(useCache && { localstorage: { key: `player-mytransactions-transaction-history_${days}_days` } }),

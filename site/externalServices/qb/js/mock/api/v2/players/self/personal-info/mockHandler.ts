@@ -1,19 +1,15 @@
-import { PlayerRecords } from 'site/externalServices/qb/js/mock/PlayerRecords';
-import { answer } from 'site/js/mock/MockHandler';
-import Demo from './default.json';
-import LightUser from './lightUser.json';
-import LowBalanceUser from './lowBalanceUser.json';
+import { signedIn } from 'site/externalServices/qb/js/mock/DemoPlayers';
+import { merge } from 'site/externalServices/qb/js/mock/merge';
+import type { InterceptedRequest } from 'site/js/mock/Interception';
+import { answer, bodyOf } from 'site/js/mock/MockHandler';
 
-export const personalInfo = new PlayerRecords(
-  'v2/players/self/personal-info',
-  { Demo, LowBalanceUser, LightUser },
-  (player) => player.personalInfo,
-);
-
-const url = /\/\/mock\/api\/v2\/players\/self\/personal-info(\?_=\d+)?$/;
+const read = () => ({ body: signedIn().personalInfo });
+const update = (request: InterceptedRequest) => ({ body: merge(signedIn().personalInfo, bodyOf<object>(request)) });
 
 export const initialize = () => {
-  personalInfo.reset();
-  answer({ verb: 'GET', url, reply: personalInfo.read });
-  answer({ verb: 'PUT', url, reply: personalInfo.update });
+  for (const path of ['/players/self/personal-info', '/userinfo.do']) {
+    answer({ verb: 'GET', path, reply: read });
+    answer({ verb: 'PUT', path, reply: update });
+    answer({ verb: 'POST', path, reply: update });
+  }
 };

@@ -1,19 +1,14 @@
-import { PlayerRecords } from 'site/externalServices/qb/js/mock/PlayerRecords';
-import { answer } from 'site/js/mock/MockHandler';
-import Demo from './default.json';
-import LightUser from './lightUser.json';
-import LowBalanceUser from './lowBalanceUser.json';
+import { signedIn } from 'site/externalServices/qb/js/mock/DemoPlayers';
+import { merge } from 'site/externalServices/qb/js/mock/merge';
+import type { InterceptedRequest } from 'site/js/mock/Interception';
+import { answer, bodyOf } from 'site/js/mock/MockHandler';
 
-export const profile = new PlayerRecords(
-  'v2/players/self/profile',
-  { Demo, LowBalanceUser, LightUser },
-  (player) => player.profile,
-);
-
-const url = /\/\/mock\/api\/v2\/players\/self\/profile(\?_=\d+)?$/;
+const read = () => ({ body: signedIn().profile });
+const update = (request: InterceptedRequest) => ({ body: merge(signedIn().profile, bodyOf<object>(request)) });
 
 export const initialize = () => {
-  profile.reset();
-  answer({ verb: 'GET', url, reply: profile.read });
-  answer({ verb: 'PUT', url, reply: profile.update });
+  for (const path of ['/players/self/profile', '/userprofile.do']) {
+    answer({ verb: 'GET', path, reply: read });
+    answer({ verb: 'PUT', path, reply: update });
+  }
 };

@@ -1,0 +1,98 @@
+import { type DemoPlayer, players, sameName, signedIn } from 'site/externalServices/qb/js/mock/DemoPlayers';
+import { isPasswordOf, setPassword } from 'site/externalServices/qb/js/mock/passwords';
+import { registeredPlayer, upgrade } from 'site/externalServices/qb/js/mock/registration';
+import type { ForgottenCredentials } from 'site/externalServices/qb/js/models/ForgotPasswordModel';
+import type { UpgradeRecord } from 'site/externalServices/qb/js/models/UpgradePlayerModel';
+import { type InterceptedRequest, Refusal } from 'site/js/mock/Interception';
+import { answer, bodyOf } from 'site/js/mock/MockHandler';
+
+const taken = (fieldPath: string) =>
+  new Refusal('INPUT_VALIDATION_FAILED', 400, [{ code: 'UNIQUENESS', fieldPath: `personalInfo.${fieldPath}` }]);
+
+const register = ({ body }: InterceptedRequest) => {
+  const form = new URLSearchParams(body);
+  const name = form.get('Username') ?? '';
+  if (players.findByEmail(name)) throw taken('emails[PERSONAL].address');
+  if (!name || players.find(name)) throw taken('profile.userName');
+  setPassword(players.put(registeredPlayer(form)), form.get('Password') ?? '');
+  return { body: { Status: 'Success', Replystatus: 'Thank you for registering. You can sign in now.' } };
+};
+
+const isAvailable = ({ parameters, query }: InterceptedRequest) => {
+  const { value } = parameters;
+  const known = query.get('type') === 'email' ? players.findByEmail(value) : players.find(value);
+  return { body: { available: !known } };
+};
+
+const upgradePlayer = (request: InterceptedRequest) => {
+  const record = bodyOf<UpgradeRecord>(request);
+  const player = signedIn();
+  upgrade(player, record);
+  if (record.password) setPassword(player, record.password);
+  return { body: record };
+};
+
+const changePassword = (request: InterceptedRequest) => {
+  const { oldPassword, newPassword } = bodyOf<{ oldPassword: string; newPassword: string }>(request);
+  if (!isPasswordOf(signedIn(), oldPassword)) throw new Refusal('INCORRECT_DATA', 400, []);
+  setPassword(signedIn(), newPassword);
+  return {};
+};
+
+/** Of whom the address, or the name and the address, is known. */
+const named = (query: URLSearchParams) => {
+  const name = query.get('name') ?? '';
+  if (query.get('type') === 'email') return players.findByEmail(name);
+  const [userName, email] = name.split('::');
+  const player = players.find(userName);
+  return !email || sameName(player?.personalInfo.emails.PERSONAL.address, email) ? player : undefined;
+};
+
+const securityQuestions = ({ query }: InterceptedRequest) => {
+  const player = named(query);
+  if (!player) throw new Refusal('SYSTEM_ERROR');
+  return { body: [{ id: '3', question: player.personalInfo.passwordHints?.[0]?.securityQuestion?.question }] };
+};
+
+/** Who asked last for the mail; the link in it sets this player's password. */
+let forgetful: DemoPlayer | undefined;
+
+const sendMail = (request: InterceptedRequest) => {
+  const credentials = bodyOf<ForgottenCredentials>(request);
+  const player = players.findByEmail(credentials.emailAddress);
+  const { firstName, lastName, passwordHints } = player?.personalInfo ?? {};
+  const isRight =
+    player &&
+    passwordHints?.[0]?.securityAnswer?.answer === credentials.securityAnswer.answer &&
+    (credentials.forgottenCredentialType === 'PASSWORD' ||
+      (firstName === credentials.firstName && lastName === credentials.lastName));
+  if (!isRight) throw new Refusal('SYSTEM_ERROR');
+  forgetful = player;
+  return { body: {} };
+};
+
+const resetPassword = (request: InterceptedRequest) => {
+  const { newPassword } = bodyOf<{ newPassword: string }>(request);
+  if (!forgetful) throw new Refusal('INCORRECT_DATA');
+  setPassword(forgetful, newPassword);
+  forgetful = undefined;
+  return {};
+};
+
+/** Accounts: how players get one, change it, and find the way back in. */
+export const initialize = () => {
+  answer({ verb: 'POST', path: '/player/app/regplayer.do', reply: register });
+  answer({ verb: 'GET', path: '/players/available/:value', reply: isAvailable });
+  answer({ verb: 'POST', path: '/players/activate-account/:id' });
+  answer({ verb: 'PUT', path: '/players/self/upgrade', reply: upgradePlayer });
+  answer({ verb: 'POST', path: '/players/self/close', reply: () => ({ body: {} }) });
+  answer({
+    verb: 'GET',
+    path: '/players/self/integration-token/:purpose',
+    reply: () => ({ body: { token: 'QV7-K2M9-XT4' } }),
+  });
+  answer({ verb: 'PUT', path: '/userresetpassword.do', status: 204, reply: changePassword });
+  answer({ verb: 'GET', path: '/players/security', reply: securityQuestions });
+  answer({ verb: 'PUT', path: '/userforgotpassword.do', reply: sendMail });
+  answer({ verb: 'PUT', path: '/players/reset-password', status: 204, reply: resetPassword });
+};

@@ -1,0 +1,91 @@
+/** Labels of personal data, by their ids. */
+const items: Record<string, string> = {
+  1: 'DATE OF BIRTH',
+  2: 'SSN NUMBER',
+  4: 'GENDER',
+  5: 'FIRST NAME',
+  6: 'LAST NAME',
+  7: 'BIRTH COUNTRY',
+  8: 'TITLE',
+  9: 'MIDDLE_NAME',
+  10: 'BIRTH LEVEL 1',
+  11: 'BIRTH LEVEL 2',
+  12: 'CITIZENSHIP',
+  19: 'RESIDENCE ADDRESS_1',
+  20: 'RESIDENCE ADDRESS_2',
+  21: 'RESIDENCE ADDRESS_3',
+  22: 'RESIDENCE LEVEL 3',
+  23: 'RESIDENCE LEVEL 2',
+  24: 'RESIDENCE COUNTRY',
+  25: 'RESIDENCE LEVEL 1',
+  26: 'RESIDENCE POSTALCODE',
+  46: 'PLAYER ACCOUNT ACCESS KEY',
+  48: 'USERNAME ACCESS KEY',
+  51: 'ACCESS KEY PA',
+  56: 'CELL PHONE',
+  57: 'HOME PHONE',
+  61: 'EMAIL',
+  63: 'RESIDENCY LEVEL 5',
+  69: 'SUFFIX',
+  70: 'BIRTH_LEVEL_3',
+  71: 'BIRTH_LEVEL_4',
+  72: 'BIRTH_LEVEL_5',
+};
+const person = [
+  '1',
+  '4',
+  '5',
+  '6',
+  '8',
+  '9',
+  '12',
+  '19',
+  '20',
+  '21',
+  '22',
+  '23',
+  '24',
+  '25',
+  '26',
+  '56',
+  '57',
+  '61',
+  '69',
+];
+
+const why = (name: string, purpose: string) =>
+  `With your consent "${name}" the lottery uses the personal data listed below ${purpose}. The data stays with the lottery and with those who work for it; nobody else may use it for purposes of their own. You can withdraw your consent at any time, here or by writing to us. What was done before stays lawful. Without it you can play as before, but this service is not offered to you. We keep the data for as long as your account exists, and for as long after that as the law demands; then it is deleted. If you have a question about it, our customer service will gladly answer.`;
+
+const consent = (
+  id: string,
+  process: string,
+  name: string,
+  purpose: string,
+  data: readonly string[],
+  versions = 1,
+) => ({
+  id,
+  name,
+  descriptions: Array.from({ length: versions }, (_, index) => ({
+    body: why(name, purpose),
+    shortDescription: null,
+    language: 'en_US',
+    version: String(index + 1),
+    coolOffDate: null,
+  })),
+  enabled: true,
+  mandatory: false,
+  creationDate: 1_530_097_986_300,
+  lastUpdateTime: 1_530_097_986_300,
+  personalInformation: data.map((item) => ({ id: item, description: items[item] })),
+  processes: [{ id: process, description: name }],
+});
+
+/** What players can consent to. Of the second one there is a new text. */
+export const consents = [
+  consent('1', '5', 'Tangible Rewards', 'to send you rewards and gifts', Object.keys(items)),
+  consent('2', '7', 'Account Lifecycle alerts', 'to tell you of changes to your account', person, 2),
+  consent('3', '8', 'Direct marketing promotions', 'to tell you of games and offers', person),
+  consent('4', '9', 'Behavioural analysis/profiling', 'to show you what fits the way you play', []),
+  consent('7', '12', 'Real-time Automated Processing', 'to decide at once what you are offered', ['5', '48']),
+];

@@ -1,0 +1,32 @@
+import { ledger } from 'site/externalServices/qb/js/mock/ledger';
+import { inRange, pageOf } from 'site/externalServices/qb/js/mock/pageOf';
+import { recordOf } from 'site/externalServices/qb/js/mock/records';
+import type { InterceptedRequest } from 'site/js/mock/Interception';
+import { answer } from 'site/js/mock/MockHandler';
+
+const path = '/players/self/orders';
+
+const list = (request: InterceptedRequest) => {
+  const wanted = request.query.get('status');
+  const orders = ledger
+    .of()
+    .orders.filter(({ status }) => !wanted || status === wanted)
+    .filter(({ timestampCreate }) => inRange(request, timestampCreate));
+  const { items, envelope } = pageOf(request, orders);
+  return { body: { ...envelope, orders: items } };
+};
+
+/** A cart that has not been bought yet has an empty order. */
+const ofCart = ({ parameters }: InterceptedRequest) => ({
+  body: ledger.of().orders.find(({ cartId }) => cartId === parameters.id) ?? {},
+});
+
+const one = ({ parameters }: InterceptedRequest) => ({
+  body: recordOf(ledger.of().orders, parameters.id, 'ORDER_NOT_FOUND'),
+});
+
+export const initialize = () => {
+  answer({ verb: 'GET', path: `${path}/page`, reply: list });
+  answer({ verb: 'GET', path: `${path}/cart/:id`, reply: ofCart });
+  answer({ verb: 'GET', path: `${path}/:id`, reply: one });
+};

@@ -1,0 +1,101 @@
+import { resultsOf } from 'site/externalServices/qb/js/mock/api/v1/draw-games/draws/results';
+import { nextDraw } from 'site/externalServices/qb/js/mock/api/v1/draw-games/draws/schedule';
+import { rulesOf } from 'site/externalServices/qb/js/mock/api/v1/draw-games/rules/ruleSets';
+import { wagerFor } from 'site/externalServices/qb/js/mock/demoPurchases';
+import { externalservicemanager as services } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
+import { send, signInAs, startOffline } from 'tests/offline';
+import { beforeEach, expect, it, vi } from 'vitest';
+
+const day = 86_400_000;
+
+beforeEach(async () => {
+  startOffline();
+  await signInAs('Demo');
+});
+
+const period = (days: number) => [new Date(Date.now() - days * day), new Date()] as const;
+
+it('tells of everything that can happen to a player’s money and tickets', async () => {
+  const { model: bookings } = await services.getPlayerTransactionHistory(...period(7));
+  expect(new Set(bookings.models.map((booking) => booking.get('type')))).toEqual(
+    new Set(['INTERNET PAYMENT', 'ADJUSTMENTS', 'VALUE LOAD', 'EARNED', 'REDEEMED']),
+  );
+  const { response } = await services.getPlayerWagerHistory(...period(7));
+  const types = response.transactions?.map(({ lotteryTransactionType }) => lotteryTransactionType);
+  expect(new Set(types)).toEqual(new Set(['WAGER', 'VALIDATION', 'CANCELLATION']));
+
+  const win = bookings.models.find((booking) => booking.get('type') === 'ADJUSTMENTS');
+  const { response: ticket } = await services.getPlayerTransactionDetailsItem(win?.get('parentId') ?? '');
+  const [prize] = ticket.transactions ?? [];
+  expect(prize).toMatchObject({ lotteryTransactionType: 'VALIDATION', transactionAmount: win?.get('amount') });
+  expect(prize?.body).toContain('<ns3:division>3/5</ns3:division>');
+});
+
+it('heeds what a history is asked for', async () => {
+  const { response: all } = await services.getPlayerWagerHistory(...period(7));
+  const filter = { product: '12', lotteryTransactionType: 'Wager' };
+  const { response: powerball } = await services.getPlayerWagerHistory(...period(7), false, filter);
+  const isWanted = ({ product = 0 as number | null, lotteryTransactionType = '' }) =>
+    product === 12 && lotteryTransactionType === 'WAGER';
+  expect(powerball.transactions).toEqual(all.transactions?.filter(isWanted));
+
+  const { response: second } = await services.getPlayerWagerHistory(...period(7), false, {}, undefined, 1);
+  expect(second.transactions).toEqual(all.transactions?.slice(20, 40));
+  const { response: today } = await services.getPlayerWagerHistory(...period(1));
+  expect(today.transactions?.length).toBeLessThan(all.transactions?.length ?? 0);
+
+  const wager = powerball.transactions?.[0];
+  const { model } = await services.getPlayerWagerData(wager?.id ?? '');
+  expect(model.get('globalTransId')).toBe(wager?.globalTransId);
+  expect(model.getBoards(model.getComments()).length).toBeGreaterThan(0);
+});
+
+it('has a keno ticket that runs, one that lost and one that was paid, whatever the time', async () => {
+  vi.useFakeTimers({ toFake: ['Date'] });
+  for (let draw = 0; draw < 9; draw++) {
+    vi.setSystemTime(Date.now() + 240_000);
+    const open = nextDraw('keno').number;
+    const running = (await services.getKenoWagersByDrawId(open)).model.models;
+    expect(running).toHaveLength(1);
+    expect(running[0]?.get('endDrawNumber')).toBeGreaterThanOrEqual(open);
+
+    const { model: history } = await services.getPlayerWagerHistory(...period(1), false, {}, 'kenopreviousdraw');
+    const over = history.previousTicketArray.filter(
+      ({ productId, endDrawNumber }) => productId === 22 && endDrawNumber < open,
+    );
+    const tickets = await Promise.all(over.map((ticket) => services.getPlayerTransactionItem(ticket.globalTransId)));
+    expect(tickets.map(({ model }) => model.ticketDetails[0]?.prize).sort()).toEqual([0, 7200]);
+    for (const { model } of tickets) {
+      const { endDrawNumber = 0, prize } = model.ticketDetails.at(-1) ?? {};
+      const [{ primary }] = resultsOf(rulesOf('keno'), endDrawNumber);
+      const hits = model.drawNumbers.filter((number) => primary.includes(number));
+      expect(hits).toHaveLength(prize ? 4 : 0);
+    }
+  }
+});
+
+it.each([
+  ['9697-017018881-118202', { status: 'ACCEPTED', cashAmount: 2500 }],
+  ['9697-017018881-118402', { status: 'ACCEPTED', cashAmount: 100_000 }],
+  ['9697-017018881-1186025', { status: 'ACCEPTED', cashAmount: 0, numberOfFreeTickets: 1 }],
+  ['9697-017018881-118802', { status: 'ACCEPTED', cashAmount: 500, numberOfFreeTickets: 1 }],
+  ['9697-017018881-118902', { status: 'REJECTED', rejectReason: 'WINNER ALREADY PAID' }],
+  ['9697-017018881-118502', { status: 'ACCEPTED', ticketStatus: 'NOT_A_WINNER', cashAmount: 0 }],
+])('answers the paper ticket %s', async (serial, result) => {
+  expect((await services.searchWagerTicket(serial)).model.attributes).toMatchObject(result);
+});
+
+it('answers the player’s own tickets by their history, once they were drawn', async () => {
+  await expect(services.searchWagerTicket('9697-017018881-118002')).rejects.toThrow('the draw is not closed');
+  const { response } = await services.getPlayerWagerHistory(...period(7));
+  const ask = async (serial = '') => (await services.searchWagerTicket(`122-0${serial}-88529`)).model.attributes;
+  const prize = response.transactions?.find(({ lotteryTransactionType: type }) => type === 'VALIDATION');
+  expect(await ask(prize?.serial)).toMatchObject({
+    ticketStatus: 'PAID',
+    prizes: [{ drawId: String(prize?.startDrawNumber), amount: prize?.transactionAmount }],
+  });
+  const { model: running } = await services.getKenoWagersByDrawId(nextDraw('keno').number);
+  expect(await ask(running.at(0)?.get('serial'))).toMatchObject({ ticketStatus: 'NOT_WINNER_DRAWS_REMAINING' });
+  const { body: sold } = await send('POST', 'https://mock/api/v1/draw-games/wagers', [wagerFor('pwrb')]);
+  await expect(ask(sold[0].serialNumber)).rejects.toThrow('the draw is not closed');
+});

@@ -1,0 +1,244 @@
+import { drawsOfWager } from './api/v1/draw-games/draws/schedule';
+import { type DemoPlayer, PlayerPart } from './DemoPlayers';
+import { pastPurchases } from './demoPurchases';
+import { gameOf } from './games';
+import { letWin } from './letWin';
+import {
+  cancellationOf,
+  type LotteryTransaction,
+  prizeOf,
+  type SentWager,
+  saleOf,
+  type Win,
+} from './lotteryTransactions';
+import { commentOn, type Outcome, type Payment, type Purchase, type PurchaseItem, paid, priceOf } from './purchases';
+
+/** A movement on the wallet, or on the points. */
+export interface Booking {
+  id: number;
+  parentId: string | null;
+  externalId: string;
+  /** Cents or points; negative when taken. */
+  amount: number;
+  type: 'INTERNET PAYMENT' | 'ADJUSTMENTS' | 'VALUE LOAD' | 'EARNED' | 'REDEEMED';
+  /** Null for points. */
+  currency: 'USD' | null;
+  transactionDate: number;
+  product: string | null;
+  comment: string;
+  [field: string]: unknown;
+}
+
+interface OrderItem {
+  id: string;
+  type: string;
+  status: Outcome;
+  /** What was bought, as JSON. */
+  data: string;
+  payment: Payment;
+  description: string;
+}
+
+export interface Order {
+  id: string;
+  cartId: string | null;
+  status: Outcome | 'PARTIAL_SUCCESS' | 'VOIDED';
+  items: OrderItem[];
+  payments: Payment[];
+  timestampCreate: number;
+  timestampLastModified: number;
+}
+
+export interface Subscription {
+  id: string;
+  status: string;
+  autoRenew: boolean;
+  wager: SentWager;
+  drawTimes: number[];
+  created: number;
+  lastModified: number;
+  [field: string]: unknown;
+}
+
+/** All that a player has bought, won, paid and been paid. Each list begins with the newest. */
+interface Ledger {
+  orders: Order[];
+  tickets: LotteryTransaction[];
+  bookings: Booking[];
+  subscriptions: Subscription[];
+  /** Orders by the request ids with which they were sent. */
+  requests: Record<string, string>;
+}
+
+const day = 86_400_000;
+
+const nextId = (list: readonly { id: number }[], first: number) => (list[0]?.id ?? first) + 1;
+
+export const book = (
+  ledger: Ledger,
+  {
+    amount,
+    inPoints = false,
+    time = Date.now(),
+    ...entry
+  }: Partial<Booking> & Pick<Booking, 'amount' | 'type' | 'comment'> & { inPoints?: boolean; time?: number },
+) => {
+  ledger.bookings.unshift({
+    id: nextId(ledger.bookings, 70_000),
+    parentId: null,
+    externalId: crypto.randomUUID(),
+    accountingDate: time,
+    amount,
+    originator: inPoints ? 'LOYALTY' : null,
+    currency: inPoints ? null : 'USD',
+    transactionDate: time,
+    product: inPoints ? null : 'Product',
+    flags: null,
+    resultDate: inPoints ? time : null,
+    merchant: null,
+    transactionId: null,
+    description: null,
+    merchantId: null,
+    status: null,
+    ...entry,
+  });
+};
+
+/** Takes a wager into its draws; gives what the player has then: the wager, or the subscription around it. */
+const sell = (
+  ledger: Ledger,
+  { wager, subscription, price, inPoints }: PurchaseItem & { wager: SentWager },
+  globalTransId: string,
+  time: number,
+) => {
+  const { product } = gameOf(wager.gameName);
+  const draws = drawsOfWager(wager.gameName ?? '', wager.duration, time, wager.drawNames);
+  const transactionId = nextId(ledger.tickets, 40_000);
+  const uuid = `I6-${Math.floor(time / day)}-${transactionId}-1-${product}`;
+  const serial = `${product}${String(transactionId).padStart(10, '0')}`;
+  const subscriptionIds = ledger.subscriptions.map(({ id }) => ({ id: Number(id) }));
+  const subscriptionId = subscription && nextId(subscriptionIds, 3300);
+  const payment = paid(price, inPoints);
+  const ticket = { wager, payment, draws, time, uuid, serial, globalTransId, subscriptionId };
+  ledger.tickets.unshift(saleOf(ticket, transactionId));
+
+  const drawIds = draws.map(({ number }) => String(number));
+  const accepted: SentWager = {
+    ...wager,
+    id: uuid,
+    status: 'ACCEPTED',
+    serialNumber: serial,
+    transactionTime: time,
+    drawId: drawIds[0],
+    ...(drawIds.length > 1 && { drawIds }),
+  };
+  if (!subscription) return accepted;
+
+  const bought: Subscription = {
+    discountAmount: 0,
+    refundAmount: 0,
+    renewalStatus: 'NOT_RENEWED',
+    autoRenew: false,
+    status: 'ACTIVE',
+    ...subscription,
+    id: String(subscriptionId),
+    wager: { ...accepted, type: 'SUBSCRIPTION' },
+    drawTimes: draws.map((draw) => draw.time),
+    created: time,
+    lastModified: time,
+  };
+  ledger.subscriptions.unshift(bought);
+  return bought;
+};
+
+const unsold = { FAILED: 'REJECTED', PENDING: 'UNKNOWN' };
+
+const orderItemOf = (ledger: Ledger, item: PurchaseItem, orderId: string, time: number): OrderItem => {
+  const { id = crypto.randomUUID(), type, price, inPoints, wager, outcome, data = {}, description = '' } = item;
+  const status: Outcome = outcome ?? 'SUCCESS';
+  const order = { id, type, status, payment: paid(price, inPoints) };
+  if (!wager) return { ...order, data: JSON.stringify(data), description };
+  const bought = outcome
+    ? { ...wager, id, status: unsold[outcome], transactionTime: time }
+    : sell(ledger, { ...item, wager }, orderId, time);
+  return { ...order, data: JSON.stringify(bought), description: `${gameOf(wager.gameName).title} | ${wager.duration}` };
+};
+
+/** Writes a purchase into all lists that tell of it; `buy` also takes the money. */
+export const enter = (ledger: Ledger, purchase: Purchase, time = Date.now()) => {
+  const { requestId, cartId = null, comment = commentOn(purchase), product, items } = purchase;
+  const id = crypto.randomUUID();
+  const orderItems = items.map((item) => orderItemOf(ledger, item, id, time));
+  const [status = 'SUCCESS', another] = new Set(orderItems.map((item) => item.status));
+  const [money, points] = [priceOf(items, false), priceOf(items, true)];
+  const order: Order = {
+    id,
+    cartId,
+    status: another ? 'PARTIAL_SUCCESS' : status,
+    items: orderItems,
+    payments: [...(money || !points ? [paid(money)] : []), ...(points ? [paid(points, true)] : [])],
+    timestampCreate: time,
+    timestampLastModified: time,
+  };
+  ledger.orders.unshift(order);
+  if (requestId) ledger.requests[requestId] = id;
+
+  const { reference = id } = purchase;
+  const entry = { parentId: reference, time, ...(product && { product }) };
+  if (money) book(ledger, { ...entry, comment, amount: -money, type: 'INTERNET PAYMENT' });
+  if (points) {
+    const use = product === 'VOUCHER' ? `Execute voucher payment, transaction amount: ${points}` : 'Wager purchase';
+    const paidInPoints = { comment: `${use}, transaction id: ${reference}`, type: 'REDEEMED', inPoints: true } as const;
+    book(ledger, { ...entry, ...paidInPoints, amount: -points });
+  }
+  return order;
+};
+
+/** Takes the tickets of an order out of their draws, and pays it back. */
+const cancel = (ledger: Ledger, order: Order, time: number) => {
+  order.status = 'VOIDED';
+  for (const ticket of ledger.tickets.filter(({ globalTransId }) => globalTransId === order.id)) {
+    ledger.tickets.unshift(cancellationOf(ticket, nextId(ledger.tickets, 0), time));
+  }
+  const refund = { type: 'VALUE LOAD', comment: 'Basket refund payment', parentId: order.id, time } as const;
+  for (const { amount } of order.payments) book(ledger, { ...refund, amount });
+};
+
+/** Pays a prize of an order's first ticket into the wallet. */
+const payPrize = (ledger: Ledger, order: Order, win: Win) => {
+  const ticket = ledger.tickets.findLast(({ globalTransId }) => globalTransId === order.id);
+  if (!ticket) return;
+  ledger.tickets.unshift(prizeOf(ticket, nextId(ledger.tickets, 0), win));
+  book(ledger, {
+    amount: win.amount,
+    type: 'ADJUSTMENTS',
+    comment: `Autopay win deposit : ${order.id}`,
+    parentId: order.id,
+    externalId: `${order.id}/1`,
+    time: win.draw.time,
+  });
+};
+
+const daysOfOrders = 30;
+
+/** As if all was bought then. Subscriptions and tickets stay listed for longer than their orders. */
+const past = ({ profile }: DemoPlayer) => {
+  const ledger: Ledger = { orders: [], tickets: [], bookings: [], subscriptions: [], requests: {} };
+  const now = Date.now();
+  for (const { daysAgo, isVoided, hits, ...purchase } of pastPurchases(profile.userName)) {
+    const time = now - daysAgo * day;
+    const wager = purchase.items[0]?.wager;
+    const win = wager && hits && letWin(wager, hits, time);
+    const order = enter(ledger, purchase, time);
+    if (isVoided) cancel(ledger, order, time);
+    if (win) payPrize(ledger, order, win);
+    if (order.status === 'SUCCESS') {
+      const comment = `Campaign transaction, transaction id: ${order.id}`;
+      book(ledger, { amount: 100, inPoints: true, type: 'EARNED', comment, time });
+    }
+    if (daysAgo > daysOfOrders) ledger.orders = [];
+  }
+  return ledger;
+};
+
+export const ledger = new PlayerPart<Ledger>('ledger', past);

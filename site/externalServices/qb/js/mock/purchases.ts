@@ -1,0 +1,89 @@
+import type { SentWager } from './lotteryTransactions';
+
+export type Outcome = 'SUCCESS' | 'FAILED' | 'PENDING';
+
+export interface Payment {
+  amount: number;
+  source: { id: 'MONEY' | 'POINTS'; name: 'MONEY' | 'POINTS' };
+}
+
+export interface PurchaseItem {
+  id?: string;
+  type: string;
+  /** In cents, or in points. */
+  price: number;
+  inPoints?: boolean;
+  description?: string;
+  /** Of a wager, or of each draw of a subscription. */
+  wager?: SentWager;
+  /** Makes it a subscription. */
+  subscription?: { autoRenew?: boolean; [field: string]: unknown };
+  /** Of anything else: what the order tells of it. */
+  data?: object;
+  /** It stands in the order, but nothing was paid and nothing was sold. */
+  outcome?: Exclude<Outcome, 'SUCCESS'>;
+}
+
+export interface Purchase {
+  /** Sent again with this id, what went through is not bought twice. */
+  requestId?: string;
+  cartId?: string | null;
+  /** What the account history says of the payment, where the items do not tell it. */
+  comment?: string;
+  product?: string;
+  /** Under which the account history finds what was bought; the order's own id when absent. */
+  reference?: string;
+  /** Money that comes with it, in cents. */
+  deposit?: number;
+  items: readonly PurchaseItem[];
+}
+
+export const paid = (amount: number, inPoints = false): Payment => {
+  const name = inPoints ? 'POINTS' : 'MONEY';
+  return { amount, source: { id: name, name } };
+};
+
+/** A wager as it is sold, for money or for points. */
+export const wagerItem = (wager: SentWager) => {
+  const inPoints = wager.paymentType === 'POINTS';
+  return { type: 'WAGER', price: (inPoints ? wager.paymentAmount : wager.price) ?? 0, inPoints, wager };
+};
+
+/** A subscription as the phone sends it. */
+export interface SentSubscription {
+  wager: SentWager;
+  autoRenew?: boolean;
+  name?: string;
+  parentId?: string;
+}
+
+export const subscriptionItem = ({ wager, autoRenew, name, parentId }: SentSubscription): PurchaseItem => ({
+  ...wagerItem(wager),
+  type: 'SUBSCRIPTION',
+  subscription: { autoRenew, name, parentId },
+});
+
+export interface InstantGameWager {
+  amount: number;
+  revealName: string;
+}
+
+export const instantGameItem = (data: InstantGameWager): PurchaseItem => ({
+  type: 'EINSTANT_WAGER',
+  price: data.amount,
+  description: data.revealName,
+  data,
+});
+
+/** What the account history says of a payment. */
+export const commentOn = ({ cartId, items }: Purchase) => {
+  if (cartId || items.length > 1) return 'Basket payment';
+  const names: Record<string, string | undefined> = { SUBSCRIPTION: 'Subscription', VOUCHER: 'Voucher' };
+  return `${names[items[0]?.type ?? ''] ?? 'Wager'} payment`;
+};
+
+/** What a purchase costs, in cents or in points. */
+export const priceOf = (items: readonly PurchaseItem[], inPoints: boolean) =>
+  items
+    .filter((item) => !item.outcome && Boolean(item.inPoints) === inPoints)
+    .reduce((sum, { price }) => sum + price, 0);

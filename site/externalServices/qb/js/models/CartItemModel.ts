@@ -1,0 +1,61 @@
+import { mobileconfig } from 'site/config/MobileConfig';
+import { BaseModel } from 'site/js/models/BaseModel';
+import { type Payment, PaymentModel } from './PaymentModel';
+import { SubscriptionModel } from './SubscriptionModel';
+import { WagerModel } from './WagerModel';
+
+/** What an item is about: one of the two. */
+export interface ItemContents {
+  wager?: WagerModel;
+  subscription?: SubscriptionModel;
+  payment?: PaymentModel;
+}
+
+export interface ItemReply {
+  id?: string;
+  type?: string;
+  wager?: object;
+  subscription?: object;
+  payment?: Payment;
+  description?: string;
+  /** Of an order's: what was bought, as JSON. */
+  data?: string;
+}
+
+/** The records within an item of a cart or an order, each as its own model. */
+export const contentsOf = ({ wager, subscription, payment }: ItemReply): ItemContents => ({
+  ...(wager && { wager: new WagerModel(wager, { parse: true }).populateRowsFromBoards() }),
+  ...(!wager && subscription && { subscription: new SubscriptionModel(subscription, { parse: true }) }),
+  payment: new PaymentModel({ ...payment } as object, { parse: true }),
+});
+
+export interface CartItemAttributes extends ItemContents {
+  id: string;
+  /** "WAGER", "SUBSCRIPTION" or "EINSTANT_WAGER". */
+  type: string;
+  /** Title and price, in cents, of an instant game. */
+  description?: string;
+  amount?: number;
+}
+
+export class CartItemModel extends BaseModel<CartItemAttributes> {
+  #cartId?: string;
+
+  override urlRoot() {
+    return `${mobileconfig.drawGamesServiceHost}/carts/${this.#cartId}/items`;
+  }
+
+  setCartUrl(cartId: unknown) {
+    if (typeof cartId === 'string') this.#cartId = cartId;
+  }
+
+  override parse(reply: ItemReply): Partial<CartItemAttributes> {
+    const { wager, subscription, payment, ...item } = reply;
+    return { ...item, ...contentsOf(reply) };
+  }
+
+  override toJSON() {
+    const { wager, payment = null, ...item } = this.attributes;
+    return { ...item, ...(wager && { wager: wager.toJSON()[0] }), payment };
+  }
+}

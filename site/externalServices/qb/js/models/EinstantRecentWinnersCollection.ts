@@ -1,0 +1,12 @@
+import { BaseCollection } from 'site/js/models/BaseCollection';
+import { type EinstantRecentWinner, EinstantRecentWinnerModel } from './EinstantRecentWinnerModel';
+
+export class EinstantRecentWinnersCollection extends BaseCollection<EinstantRecentWinnerModel> {
+  override get model() {
+    return EinstantRecentWinnerModel;
+  }
+
+  override parse(reply: { winning?: EinstantRecentWinner[] }) {
+    return reply.winning ?? [];
+  }
+}

@@ -1,0 +1,12 @@
+import { BaseCollection } from 'site/js/models/BaseCollection';
+import { type EinstantWager, EinstantWagerModel } from './EinstantWagerModel';
+
+export class EinstantWagersCollection extends BaseCollection<EinstantWagerModel> {
+  override get model() {
+    return EinstantWagerModel;
+  }
+
+  override parse(reply: { wagers?: EinstantWager[] }) {
+    return reply.wagers ?? [];
+  }
+}

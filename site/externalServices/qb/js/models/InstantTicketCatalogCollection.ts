@@ -1,0 +1,35 @@
+import { mobileconfig } from 'site/config/MobileConfig';
+import { BaseCollection } from 'site/js/models/BaseCollection';
+import { store } from 'site/js/utils/common/store';
+import { externalcontentmanager } from 'site/packages/cms/js/ExternalContentManager';
+import { type InstantTicket, InstantTicketRevealSummary, onSale } from './InstantTicketRevealSummary';
+
+/** The scratchers on sale, by the platform's clock. */
+export class InstantTicketCatalogCollection extends BaseCollection<InstantTicketRevealSummary> {
+  override get model() {
+    return InstantTicketRevealSummary;
+  }
+
+  override parse(reply: { games?: InstantTicket[] }) {
+    const now = store.get<number>('ktsSystemDate') ?? Date.now();
+    return onSale(reply.games ?? [], mobileconfig.allowAllInstantTickets ? Infinity : now);
+  }
+
+  /** Without those that the content service has taken back; all of them when it does not answer. */
+  async getFilteredCollection(): Promise<InstantTicketRevealSummary[]> {
+    try {
+      const [document] = await externalcontentmanager.getContent<{ invalidGames?: string[] }>(
+        mobileconfig.cms.endPoints.invalidScratchers,
+        true,
+      );
+      const invalid = document?.invalidGames?.map(String) ?? [];
+      return this.models.filter((game) => !invalid.includes(String(game.get('gameId'))));
+    } catch {
+      return this.models;
+    }
+  }
+
+  async getNInstantGames() {
+    return (await this.getFilteredCollection()).slice(0, mobileconfig.homeInstantCarouselMaxLimit);
+  }
+}

@@ -1,0 +1,22 @@
+import { mobileconfig } from 'site/config/MobileConfig';
+import { BaseCollection } from 'site/js/models/BaseCollection';
+
+/** A campaign in which players invite their friends; `type` is its id. */
+export interface InvitationCampaign {
+  type: string;
+  name: string;
+  status: string;
+}
+
+/** A friend who is invited to one. */
+export interface FriendInvitation {
+  type: string;
+  name: string;
+  email: string;
+}
+
+export class InvitationsCollection extends BaseCollection {
+  override url() {
+    return `${mobileconfig.serviceHost}v1/players/self/invitations`;
+  }
+}

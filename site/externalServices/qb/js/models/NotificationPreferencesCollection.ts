@@ -1,0 +1,17 @@
+import { mobileconfig } from 'site/config/MobileConfig';
+import { BaseCollection } from 'site/js/models/BaseCollection';
+import { type NotificationPreference, NotificationPreferencesModel } from './NotificationPreferencesModel';
+
+export class NotificationPreferencesCollection extends BaseCollection<NotificationPreferencesModel> {
+  override get model() {
+    return NotificationPreferencesModel;
+  }
+
+  override url() {
+    return `${mobileconfig.serviceHost}v1/players/self/notifications-preferences`;
+  }
+
+  override parse(reply: { notificationPreferences?: NotificationPreference[] } | NotificationPreference[]) {
+    return Array.isArray(reply) ? reply : (reply.notificationPreferences ?? []);
+  }
+}

@@ -1,0 +1,21 @@
+import { mobileconfig } from 'site/config/MobileConfig';
+import { BaseCollection } from 'site/js/models/BaseCollection';
+import { type InboxNotification, NotificationModel } from './NotificationModel';
+
+/** Newest first. */
+export class NotificationsCollection extends BaseCollection<NotificationModel> {
+  nextPageUrl: string | null = null;
+
+  override get model() {
+    return NotificationModel;
+  }
+
+  override url() {
+    return `${mobileconfig.serviceHostExact}/api/v2/players/self/notifications`;
+  }
+
+  override parse(reply: { notifications?: InboxNotification[]; nextPageUrl?: string | null }) {
+    this.nextPageUrl = reply.nextPageUrl ?? null;
+    return (reply.notifications ?? []).toSorted((one, other) => Number(other.date) - Number(one.date));
+  }
+}

@@ -1,0 +1,46 @@
+import { mobileconfig } from 'site/config/MobileConfig';
+import { BaseModel } from 'site/js/models/BaseModel';
+import type { ItemReply } from './CartItemModel';
+import { OrderItemModel } from './OrderItemModel';
+import { type Payment, PaymentModel } from './PaymentModel';
+
+/** Times in milliseconds. */
+export interface OrderAttributes {
+  id?: string;
+  /** Of the cart that was checked out. */
+  cartId?: string | null;
+  /** "PENDING" and "CREATED" while the platform works on it; "SUCCESS", "FAILED" and others are final. */
+  status?: string;
+  items?: OrderItemModel[];
+  totals?: PaymentModel[];
+  payments?: Payment[];
+  timestampCreate?: number;
+  timestampLastModified?: number;
+  error?: object;
+}
+
+/** As the platform sends it. */
+export interface OrderReply extends Omit<OrderAttributes, 'items' | 'totals'> {
+  items?: ItemReply[];
+  totals?: Payment[];
+}
+
+/** What became of a cart that was checked out. */
+export class OrderModel extends BaseModel<OrderAttributes> {
+  override urlRoot() {
+    return `${mobileconfig.playersServiceHost}/players/self/orders`;
+  }
+
+  override parse({ items, totals, ...order }: OrderReply): Partial<OrderAttributes> {
+    return {
+      ...order,
+      ...(items && { items: items.map((item) => new OrderItemModel(item as object, { parse: true })) }),
+      ...(totals && { totals: totals.map((total) => new PaymentModel(total as object, { parse: true })) }),
+    };
+  }
+
+  override toJSON() {
+    const { error, status, timestampCreate, ...json } = this.attributes;
+    return json;
+  }
+}

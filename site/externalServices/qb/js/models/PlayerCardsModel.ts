@@ -1,0 +1,14 @@
+import { mobileconfig } from 'site/config/MobileConfig';
+import { BaseModel } from 'site/js/models/BaseModel';
+import type { PaymentSource } from './PaymentSourceModel';
+
+/** The player's payment sources as one record, by their places in the list. */
+export class PlayerCardsModel extends BaseModel<Record<number, PaymentSource>> {
+  override urlRoot() {
+    return `${mobileconfig.playersServiceHost}/players/self/payment-sources`;
+  }
+
+  override parse(reply: { paymentSources?: PaymentSource[] }) {
+    return { ...reply.paymentSources };
+  }
+}

@@ -1,0 +1,123 @@
+import { mobileconfig } from 'site/config/MobileConfig';
+import { BaseModel } from 'site/js/models/BaseModel';
+import { common } from 'site/nls/i18n';
+import type { DrawInfoCollection } from './DrawInfoCollection';
+import type { DrawInfoModel } from './DrawInfoModel';
+import type { WagerAttributes } from './WagerModel';
+
+/** A wager as the ticket store keeps it. Money in cents. */
+export interface StoredWager extends Omit<WagerAttributes, 'rows'> {
+  /** One for each draw that was evaluated. */
+  prizes?: { drawId: string; amount: number }[];
+  freeTicketRequest?: boolean;
+  /** Enters the ticket into second chance. */
+  webCode?: string;
+  /** The number that the player reads on the ticket. */
+  correlationId?: string;
+}
+
+export interface PlayerTicket {
+  /** That of the wager, where the ticket is asked for by it. */
+  id?: string;
+  /** "DIGITAL" or "PAPER". */
+  ticketType: string;
+  /** True once the ticket was sent there. */
+  sentToSecondChance?: boolean;
+  wager: StoredWager;
+  /** Set by the screens: the game's class name, the ticket's draws, and the one that is shown. */
+  gameClassName?: string;
+  draws?: DrawInfoModel[];
+  draw?: DrawInfoModel;
+}
+
+/** A ticket that the player keeps. Where a draw may be given, the one that is shown is meant without it. */
+export class PlayerTicketModel extends BaseModel<PlayerTicket> {
+  override urlRoot() {
+    return `${mobileconfig.drawGamesServiceHost}/ticket-store/draw-games/wagers`;
+  }
+
+  setDraws(draws: DrawInfoCollection) {
+    const ids = this.#drawIds;
+    const ofGame = draws.findByGameName(this.#wager?.gameName ?? '');
+    return this.set(
+      'draws',
+      ofGame.filter((draw) => ids.includes(String(draw.get('id')))),
+    );
+  }
+
+  getDrawModel(id: string) {
+    return this.get('draws')?.find((draw) => draw.get('id') === id);
+  }
+
+  isSubscription() {
+    return this.#wager?.type === 'SUBSCRIPTION';
+  }
+
+  isWinner(draw = this.get('draw')) {
+    return this.getWinningPlays(draw) > 0;
+  }
+
+  getWinningPlays(draw = this.get('draw')) {
+    return this.#prizesOf(draw).filter(({ amount }) => amount > 0).length;
+  }
+
+  getPrize(draw = this.get('draw')) {
+    return this.#prizesOf(draw).reduce((sum, { amount }) => sum + amount, 0);
+  }
+
+  hasPrizes() {
+    return Boolean(this.#wager?.prizes?.length);
+  }
+
+  isSecondChanceAvailable() {
+    return this.get('sentToSecondChance') !== true;
+  }
+
+  isAON() {
+    return this.get('gameClassName') === 'aon';
+  }
+
+  getMultiplierName() {
+    return this.get('gameClassName') === 'powerball' ? common.powerplay : common.multiplier;
+  }
+
+  hasMultiplier() {
+    return this.#firstBoard?.multiplier ?? false;
+  }
+
+  hasDrawName(name: string) {
+    return this.get('draw')?.get('name')?.toUpperCase() === name.toUpperCase();
+  }
+
+  /** The group of the bet type that was played: "STRAIGHT". */
+  getBetType(draw = this.get('draw')) {
+    const betTypes = draw?.get('gameRuleSet')?.betTypes;
+    return betTypes?.find(({ id }) => id === this.#firstBoard?.betType)?.groupId;
+  }
+
+  hasReveRadaz() {
+    return this.#wager?.addonPlayed;
+  }
+
+  /** Which of the ticket's draws it is, from 1; 0 when it is none of them. */
+  getDrawNumber(drawId: string) {
+    return this.#drawIds.indexOf(drawId) + 1;
+  }
+
+  get #wager(): StoredWager | undefined {
+    return this.get('wager');
+  }
+
+  get #firstBoard() {
+    return this.#wager?.boards?.[0];
+  }
+
+  get #drawIds() {
+    const { drawId, drawIds = [] } = this.#wager ?? {};
+    return drawId === undefined ? drawIds : [drawId];
+  }
+
+  #prizesOf(draw?: DrawInfoModel) {
+    return this.#wager?.prizes?.filter(({ drawId }) => drawId === draw?.get('id')) ?? [];
+  }
+}

@@ -1,0 +1,17 @@
+import { mobileconfig } from 'site/config/MobileConfig';
+import { BaseCollection } from 'site/js/models/BaseCollection';
+import { type PlayerTicket, PlayerTicketModel } from './PlayerTicketModel';
+
+export class PlayerTicketsCollection extends BaseCollection<PlayerTicketModel> {
+  override get model() {
+    return PlayerTicketModel;
+  }
+
+  override url() {
+    return `${mobileconfig.drawGamesServiceHost}/ticket-store/draw-games/wagers/page`;
+  }
+
+  override parse({ tickets = [] }: { tickets?: PlayerTicket[] }) {
+    return tickets;
+  }
+}

@@ -1,0 +1,19 @@
+import { mobileconfig } from 'site/config/MobileConfig';
+import { type LotteryTransaction, PlayerWagerModel } from './PlayerWagerModel';
+
+/** A reply that lists lottery transactions. */
+export interface LotteryTransactions {
+  transactions?: LotteryTransaction[];
+  nextPageUrl?: string | null;
+}
+
+/** The first transaction of a ticket; the reply has them all. */
+export class PlayerTransactionItem extends PlayerWagerModel {
+  override url() {
+    return `${mobileconfig.playersServiceHost}/players/self/transactions`;
+  }
+
+  override parse({ transactions }: LotteryTransactions) {
+    return transactions?.[0] ?? {};
+  }
+}

@@ -1,0 +1,23 @@
+import { BaseModel } from 'site/js/models/BaseModel';
+
+/** A promotion, as its document has it; some are told like scratchers. */
+export interface Promotion {
+  promotionTitle: string;
+  gameId: string;
+  contentId: string;
+  active: boolean;
+  startDate: string;
+  contentType: string;
+  /** Where the details stand. */
+  linkAction: string;
+  imagePromotions2XURL?: string;
+  imagePromotionURL?: string;
+  imageThumbSquareURL?: string;
+  [field: string]: unknown;
+}
+
+export class PromotionsRevealSummary extends BaseModel<Promotion> {
+  override get idAttribute() {
+    return 'gameId';
+  }
+}

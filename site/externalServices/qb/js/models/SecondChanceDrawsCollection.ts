@@ -1,0 +1,29 @@
+import { mobileconfig } from 'site/config/MobileConfig';
+import { BaseCollection } from 'site/js/models/BaseCollection';
+import { type SecondChanceDraw, SecondChanceDrawModel } from './SecondChanceDrawModel';
+import { nextPageOf, type SecondChancePage } from './SecondChancePage';
+
+/** The player's draws, or those whose winners are known; latest first. */
+export class SecondChanceDrawsCollection extends BaseCollection<SecondChanceDrawModel> {
+  nextPageUrl: string | null = null;
+  readonly #ofWinners: boolean;
+
+  constructor(ofWinners = false) {
+    super();
+    this.#ofWinners = ofWinners;
+  }
+
+  override get model() {
+    return SecondChanceDrawModel;
+  }
+
+  override url() {
+    return `${mobileconfig.drawGamesServiceHost}/second-chance/${this.#ofWinners ? '' : 'players/self/'}draws`;
+  }
+
+  override parse(reply: SecondChancePage & { draws?: SecondChanceDraw[] }) {
+    this.nextPageUrl = nextPageOf(reply);
+    const date = this.#ofWinners ? 'openDate' : 'winnersPostedBy';
+    return (reply.draws ?? []).toSorted((one, other) => Number(other[date]) - Number(one[date]));
+  }
+}

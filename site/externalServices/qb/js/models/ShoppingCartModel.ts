@@ -1,0 +1,46 @@
+import { mobileconfig } from 'site/config/MobileConfig';
+import { BaseModel } from 'site/js/models/BaseModel';
+import { CartItemModel, type ItemReply } from './CartItemModel';
+import { type Payment, PaymentModel } from './PaymentModel';
+import type { WagerBoard } from './WagerModel';
+
+export interface CartAttributes {
+  id?: string;
+  cartType: string;
+  items: CartItemModel[];
+  /** By payment source; the first is money. */
+  totals: PaymentModel[];
+  /** Free plays that the cart has earned; they still need numbers. */
+  cartPromotion?: { wagers?: { gameName: string; boards: WagerBoard[] }[] };
+  /** By which a retailer's terminal knows the cart. */
+  externalRequestId?: string;
+}
+
+/** As the platform sends it. What the items are about is read one by one. */
+export interface CartReply extends Omit<CartAttributes, 'items' | 'totals'> {
+  items?: ItemReply[];
+  totals?: Payment[];
+}
+
+const itemOf = ({ id, type, description, payment }: ItemReply) => {
+  const title = type === 'EINSTANT_WAGER' && { description, amount: payment?.amount };
+  return new CartItemModel({ id, type, ...title }, { parse: true });
+};
+
+/** The cart that the platform keeps. */
+export class ShoppingCartModel extends BaseModel<CartAttributes> {
+  override defaults(): CartAttributes {
+    return { cartType: '', items: [], totals: [] };
+  }
+
+  override urlRoot() {
+    return `${mobileconfig.serviceHost}v2/carts`;
+  }
+
+  /** A player without a cart gets an empty reply. */
+  override parse(reply?: CartReply): Partial<CartAttributes> {
+    if (!reply) return {};
+    const totals = (reply.totals ?? []).map((total) => new PaymentModel(total as object, { parse: true }));
+    return { ...reply, items: (reply.items ?? []).map(itemOf), totals };
+  }
+}

@@ -1,0 +1,16 @@
+import { BaseCollection } from 'site/js/models/BaseCollection';
+import { type FavoriteGroup, FavoriteGroupModel } from './FavoriteGroupModel';
+
+export class FavoriteGroupsCollection extends BaseCollection<FavoriteGroupModel> {
+  override get model() {
+    return FavoriteGroupModel;
+  }
+
+  override url() {
+    return new FavoriteGroupModel().urlRoot();
+  }
+
+  override parse(reply: { favoriteWagerGroups?: FavoriteGroup[] } | FavoriteGroup[]) {
+    return Array.isArray(reply) ? reply : (reply.favoriteWagerGroups ?? []);
+  }
+}

@@ -1,0 +1,20 @@
+import { BaseCollection } from 'site/js/models/BaseCollection';
+import { type FavoriteWager, FavoriteWagerModel } from './FavoriteWagerModel';
+
+export class FavoriteWagersCollection extends BaseCollection<FavoriteWagerModel> {
+  override get model() {
+    return FavoriteWagerModel;
+  }
+
+  override url() {
+    return new FavoriteWagerModel().urlRoot();
+  }
+
+  comparator({ id }: FavoriteWagerModel) {
+    return id;
+  }
+
+  override parse(reply: { favoriteWagers?: FavoriteWager[] }) {
+    return reply.favoriteWagers ?? [];
+  }
+}

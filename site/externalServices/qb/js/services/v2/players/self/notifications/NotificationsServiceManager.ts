@@ -1,0 +1,37 @@
+import { NotificationModel } from 'site/externalServices/qb/js/models/NotificationModel';
+import { NotificationsCollection } from 'site/externalServices/qb/js/models/NotificationsCollection';
+import { type RequestOptions, ServiceError } from 'site/externalServices/qb/js/utils/Reply';
+import { replyTo } from 'site/externalServices/qb/js/utils/request';
+import { common } from 'site/nls/i18n';
+
+/** What is sent is a copy: a failure changes nothing on the screen. */
+const changed = (notification: NotificationModel, options: RequestOptions, text: string) => {
+  const copy = new NotificationModel(structuredClone(notification.attributes));
+  return replyTo<NotificationModel>(
+    options,
+    (sent) => (options.type === 'DELETE' ? copy.destroy(sent) : copy.save(null, sent)),
+    (failure) => new ServiceError(text, failure),
+  );
+};
+
+/** The player's messages. Their failures start no mode, and have texts of their own. */
+export const NotificationsServiceManager = {
+  /** Of one channel, when it is named. */
+  getNotifications(channel?: string) {
+    const notifications = new NotificationsCollection();
+    return replyTo<NotificationsCollection>(
+      channel ? { data: { size: 100, channel } } : {},
+      (options) => notifications.fetch(options),
+      (failure) => new ServiceError(common.messagesFetchError, failure),
+    );
+  },
+
+  deleteNotification: (notification: NotificationModel) =>
+    changed(notification, { type: 'DELETE' }, common.messagesDeleteError),
+
+  setAsRead(notification: NotificationModel) {
+    const parameters = notification.get('parameters');
+    notification.set({ read: true, ...(parameters && { parameters: { ...parameters, read: 'true' } }) });
+    return changed(notification, { type: 'PUT' }, common.messagesUpdateError);
+  },
+};

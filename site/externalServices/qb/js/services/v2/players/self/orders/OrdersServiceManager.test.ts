@@ -1,0 +1,36 @@
+import { fakeServer } from 'tests/fakeServer';
+import { signInAs, startOffline } from 'tests/offline';
+import { expect, it, test } from 'vitest';
+import { OrdersServiceManager } from './OrdersServiceManager';
+
+const monday = new Date(2026, 2, 2);
+const nextMonday = new Date(2026, 2, 9);
+
+test.each<{ asked: Parameters<typeof OrdersServiceManager.getOrderHistory>; query: string }>([
+  { asked: [], query: '' },
+  {
+    asked: [monday, nextMonday, false, { lotteryTransactionType: 'Partial Success' }, 0],
+    query: `?date-from=${monday.getTime()}&date-to=${nextMonday.getTime()}&status=PARTIAL_SUCCESS&page=0&size=20`,
+  },
+])('the order history is asked for by "$query"', async ({ asked, query }) => {
+  const { requests } = fakeServer({ 'GET ': { body: { orders: [] } } });
+  await OrdersServiceManager.getOrderHistory(...asked);
+  expect(requests[0]?.url.split('/page')[1]).toBe(query);
+});
+
+it('shows the orders of the last week in pages, and those of one kind', async () => {
+  startOffline();
+  await signInAs('Demo');
+  const now = new Date();
+  const pageOf = async (page: number, lotteryTransactionType = '') => {
+    const weekAgo = new Date(now.getTime() - 6 * 86_400_000);
+    const filter = { lotteryTransactionType };
+    return (await OrdersServiceManager.getOrderHistory(weekAgo, now, false, filter, page)).response;
+  };
+  const [first, second] = [await pageOf(0), await pageOf(1)];
+  expect([first.orders.length, first.nextItems, second.orders.length, second.nextPageUrl]).toEqual([20, 3, 3, null]);
+  for (const kind of ['Success', 'Partial Success', 'Voided', 'Failed']) {
+    const { orders } = await pageOf(0, kind);
+    expect(new Set(orders.map(({ status }) => status))).toEqual(new Set([kind.toUpperCase().replace(' ', '_')]));
+  }
+});

@@ -1,0 +1,48 @@
+import { OrderModel, type OrderReply } from 'site/externalServices/qb/js/models/OrderModel';
+import { ExternalServiceUrlBuilder } from 'site/externalServices/qb/js/utils/ExternalServiceUrlBuilder';
+import { read } from 'site/externalServices/qb/js/utils/request';
+
+const errorKey = 'ERROR.KTS.Player.PersonalInfo.GetPersonalInfo';
+const day = 86_400_000;
+
+/** One page of the orders, newest first. */
+export interface OrderPage {
+  orders: OrderReply[];
+  nextPageUrl: string | null;
+  pageUrls: Record<string, string>;
+  nextItems: number;
+  previousItems: number;
+}
+
+const root = () => new OrderModel().urlRoot();
+
+export const OrdersServiceManager = {
+  getOrder: (id: string) => read<OrderModel, OrderReply>(new OrderModel({ id }), 'ERROR.KTS.SYSTEM_ERROR'),
+
+  /** An order without a `cartId` is not there yet. */
+  getOrderByCartId: (cartId: string) =>
+    read<OrderModel, OrderReply>(new OrderModel(), errorKey, { url: `${root()}/cart/${encodeURIComponent(cartId)}` }),
+
+  /** The page is the reply's. The type is the one that the history's filter names: "Partial Success". */
+  getOrderHistory(
+    from?: Date,
+    to?: Date,
+    useCache = false,
+    filter?: { lotteryTransactionType?: string },
+    page?: number,
+  ) {
+    const type = filter?.lotteryTransactionType?.toUpperCase().replaceAll(' ', '_');
+    const url = ExternalServiceUrlBuilder.buildUrl(`${root()}/page`, {
+      'date-from': from?.getTime(),
+      'date-to': to?.getTime(),
+      status: type && encodeURI(type),
+      page,
+      size: page === undefined ? undefined : 20,
+    });
+    const days = Math.floor((Number(to) - Number(from)) / day);
+    return read<OrderModel, OrderPage>(new OrderModel(), errorKey, {
+      url,
+      ...(useCache && { localstorage: { key: `player-mytransactions-order-history_${days}_days` } }),
+    });
+  },
+};

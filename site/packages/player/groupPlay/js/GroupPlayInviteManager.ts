@@ -1,0 +1,37 @@
+import { InvitationModel } from 'site/externalServices/qb/js/models/InvitationModel';
+import { write } from 'site/externalServices/qb/js/utils/request';
+import { mobileapp } from 'site/js/bootstrap/namespace';
+
+declare module 'site/js/bootstrap/namespace' {
+  interface MobileApp {
+    /** Waits until the group exists to which it invites. */
+    invitationModel?: InvitationModel;
+  }
+}
+
+let showPending: (() => void) | undefined;
+
+/** Keeps what cannot be sent or shown yet. */
+export const GroupPlayInviteManager = {
+  storeInvitedFriends(...invitation: Parameters<typeof InvitationModel.to>) {
+    mobileapp.invitationModel = InvitationModel.to(...invitation);
+  },
+
+  /** Sends what was stored, once the group has its id. */
+  sendInvitation(groupId: string) {
+    const invitation = mobileapp.invitationModel ?? new InvitationModel();
+    mobileapp.invitationModel = undefined;
+    return write(invitation.set({ groupId }), 'ERROR.KTS.SYSTEM_ERROR');
+  },
+
+  /** An invitation that the player has received is shown again after a sign-in or a registration. */
+  setInvitationMessage(show?: (() => void) | null) {
+    showPending = show ?? undefined;
+  },
+
+  isSetInvitationMessage: () => showPending !== undefined,
+
+  showInvitationMessage() {
+    showPending?.();
+  },
+};
