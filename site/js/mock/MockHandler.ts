@@ -21,6 +21,16 @@ export const failure = (name: string, registration: Registration) =>
     isOn: () => Boolean(mobileconfig.dynamicMockLoader[name]),
   });
 
+/** As `failure`, of a trouble that passes: it is switched off as it fails, and the next attempt succeeds. */
+export const passingFailure = (name: string, registration: Registration) =>
+  failure(name, {
+    ...registration,
+    reply(request) {
+      mobileconfig.dynamicMockLoader[name] = false;
+      return (registration.reply ?? beUnavailable)(request);
+    },
+  });
+
 /**
  * An answer that sells. With `noResponseOnWagerSubmission`, or a further name, it is bought all the same; only the phone
  * does not hear of it.

@@ -42,7 +42,8 @@ declare module 'site/js/bootstrap/namespace' {
   }
 }
 
-export const sameName = (one?: string, other?: string) => one?.toUpperCase() === other?.toUpperCase();
+/** Without regard to case. Who plays with a voucher has no address: what is empty is nobody's. */
+export const sameName = (one?: string, other?: string) => Boolean(one) && one?.toUpperCase() === other?.toUpperCase();
 
 const pocket = (type: string, balance: number, currency: string | null): Pocket => ({
   type,

@@ -1,5 +1,7 @@
 import { type RuleSet, rulesOf } from './api/v1/draw-games/rules/ruleSets';
+import { einstantGames } from './api/v2/einstant-games/games';
 import { generateNumbers } from './generateNumbers';
+import type { InstantGameWager } from './instantPlays';
 import type { SentWager } from './lotteryTransactions';
 import { instantGameItem, type Purchase, type PurchaseItem, wagerItem } from './purchases';
 
@@ -68,14 +70,15 @@ const subscribed = (game: string, subscription: PurchaseItem['subscription'] = {
   subscription,
 });
 
-const instantGame = {
-  clientWagerId: 'I6-327-707-1-34',
-  revealId: 707,
-  revealVersionId: 707,
-  revealName: 'Lucky Lantern',
-  productId: 34,
-  amount: 100,
+const instantGame = (revealVersionId: number, play: Partial<InstantGameWager>): PurchaseItem => {
+  const game = einstantGames.find(({ versionId }) => versionId === revealVersionId);
+  if (!game) throw new Error(`there is no instant game ${revealVersionId}`);
+  const { id: revealId, name: revealName, price, organizationName, productId, lotteryGridNumber } = game;
+  const wager = { revealId, revealVersionId, revealName, organizationName, productId, lotteryGridNumber };
+  return instantGameItem({ ...wager, wagerType: 'BUY', amount: price ?? 0, ...play });
 };
+
+const lost = { playResult: 'LOSE', prizeValue: 0, prizeDivision: null };
 
 /** One of each kind that an order history may tell of. */
 const particularOrders = (): Omit<PastPurchase, 'daysAgo'>[] => [
@@ -83,7 +86,7 @@ const particularOrders = (): Omit<PastPurchase, 'daysAgo'>[] => [
   { items: [subscribed('csh5', { status: 'PENDING' })] },
   { items: [subscribed('loto'), { type: 'DISCOUNT', price: -150, data: { discountAmount: 150 } }] },
   { items: [played('csh5', { plays: 2 }, { paymentType: 'POINTS', paymentAmount: 200 })] },
-  { items: [instantGameItem(instantGame)] },
+  { items: [instantGame(498, lost), instantGame(462, lost)] },
   { items: [played('pwrb', { plays: 5 }), { ...played('loto', {}, { price: 0 }), type: 'FREE_WAGER' }], hits: 3 },
   { items: [played('mega'), { ...played('c4l'), outcome: 'FAILED' }] },
   { items: [{ ...played('life'), outcome: 'FAILED' }] },
@@ -108,6 +111,12 @@ const demoPurchases = (): PastPurchase[] => {
     { daysAgo: 96, items: [subscribed('loto', { autoRenew: true, renewalStatus: 'RENEWED' })] },
     { daysAgo: 50, items: [subscribed('c4l', { status: 'CANCELED' })] },
     { daysAgo: 45, items: [subscribed('life', { status: 'TERMINATED' })] },
+    {
+      daysAgo: 45,
+      product: 'VOUCHER',
+      reference: 'VOU_PAY_DF5TYQ3S',
+      items: [{ type: 'VOUCHER', price: 200, inPoints: true, data: { voucherCode: 'DF5TYQ3S' } }],
+    },
     ...orders.map((order, index) => ({ ...order, daysAgo: (orders.length - index) / 4 })),
   ];
 };
@@ -121,5 +130,6 @@ const unansweredPurchase = (): PastPurchase => {
 /** What a demo player has bought before the demonstration begins, oldest first. */
 export const pastPurchases = (userName: string): PastPurchase[] => {
   if (userName === 'Demo') return demoPurchases();
-  return userName === 'LowBalanceUser' ? [unansweredPurchase()] : [];
+  if (userName !== 'LowBalanceUser') return [];
+  return [{ daysAgo: 2, items: [instantGame(327, { revealStatus: 'STARTED' })] }, unansweredPurchase()];
 };

@@ -1,7 +1,9 @@
+import { AnonymousVoucherModel } from 'site/externalServices/qb/js/models/AnonymousVoucherModel';
 import { CommunicationPreferencesModel } from 'site/externalServices/qb/js/models/CommunicationPreferencesModel';
 import { EinstantRevealSummary } from 'site/externalServices/qb/js/models/EinstantRevealSummary';
 import { ForgotPasswordModel } from 'site/externalServices/qb/js/models/ForgotPasswordModel';
 import { FavoriteGroupModel } from 'site/externalServices/qb/js/models/favorites/FavoriteGroupModel';
+import { FavoriteWagerModel } from 'site/externalServices/qb/js/models/favorites/FavoriteWagerModel';
 import { GroupModel } from 'site/externalServices/qb/js/models/GroupModel';
 import { MoneyDepositModel } from 'site/externalServices/qb/js/models/MoneyDepositModel';
 import { NotificationModel } from 'site/externalServices/qb/js/models/NotificationModel';
@@ -19,6 +21,8 @@ import { TransferBalanceModel } from 'site/externalServices/qb/js/models/Transfe
 import { WagerCollection } from 'site/externalServices/qb/js/models/WagerCollection';
 import { WagerLimitsCollection } from 'site/externalServices/qb/js/models/WagerLimitsCollection';
 import { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
+import { AnonymousVoucherServiceManager } from 'site/externalServices/qb/js/services/v2/draw-games/vouchers/AnonymousVoucherServiceManager';
+import { LoyaltyServiceManager } from 'site/externalServices/qb/js/services/v2/players/self/loyalty/LoyaltyServiceManager';
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
 import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
 import { startGames } from 'tests/games';
@@ -38,6 +42,8 @@ const argumentsOf = (): Record<string, unknown[]> => {
     return model;
   };
   const subscription = () => new SubscriptionModel({ wager: wager() });
+  const group = new FavoriteGroupModel({ id: '1' });
+  const voucher = new AnonymousVoucherModel({ code: '1', state: 'ACTIVE' });
   const position = { coords: { latitude: 39.8, longitude: -95.7 } };
   return {
     addMoneyDepositToCart: [cart, new MoneyDepositModel({ amount: 100 })],
@@ -48,8 +54,10 @@ const argumentsOf = (): Record<string, unknown[]> => {
     buyWager: [wager()],
     checkoutCart: [new OrderModel()],
     checkSecondChanceSubmissions: [[{ code: '0416965181219' }]],
-    createFavoriteWager: ['1', wager(), 'Mine'],
+    checkVoucherStatus: [voucher],
+    createFavoriteWager: [group, wager()],
     createGroupPlay: [new GroupModel()],
+    deleteFavoriteWagerGroup: [group],
     deleteNotification: [new NotificationModel({ id: 'MSG1000' })],
     deleteOptinData: [new OptinModel()],
     forgotPasswordMail: [new ForgotPasswordModel()],
@@ -58,6 +66,7 @@ const argumentsOf = (): Record<string, unknown[]> => {
     getEinstantResource: [498],
     getOrderHistory: [from, to],
     getOrderPreCheckout: [new OrderModel()],
+    getPlayerLoyaltyHistory: [from, to],
     getPlayerTicketInfo: ['747-123456789-123325'],
     getPlayerTransactionHistory: [from, to],
     getPlayerWagerHistory: [from, to],
@@ -85,11 +94,13 @@ const argumentsOf = (): Record<string, unknown[]> => {
     savePlayerTicket: [['747-123456789-123325']],
     sendInvitation: [[{ type: '1', name: 'Ann', email: 'ann@example.com' }]],
     setAsRead: [new NotificationModel({ id: 'MSG1000' })],
+    setFavoriteManagers: [],
     setSessionLimits: [new SessionLimitsModel()],
     setWager: [wager(), powerball],
     transferFunds: [new TransferBalanceModel()],
     submitPrepaidCardNumber: [new PrepaidCardModel()],
-    updateFavoriteGroup: [new FavoriteGroupModel({ id: '1' })],
+    updateFavoriteGroup: [group],
+    updateFavoriteWagerById: [new FavoriteWagerModel({ id: '1', group, wager: wager() })],
     updatePlayerPersonalInfo: [new PersonalInfoModel()],
     updatePlayerProfile: [new PlayerProfileModel()],
     updatePushNotifPlayerPersonalInfo: [new PushNotifPersonalInfoModel()],
@@ -99,6 +110,8 @@ const argumentsOf = (): Record<string, unknown[]> => {
     updateWager: [cart, wager()],
     updateWagerLimits: [new WagerLimitsCollection()],
     upgradePlayer: [{ firstName: 'Ann' }],
+    validateVoucher: [voucher],
+    validateVoucherRis: [voucher],
   };
 };
 
@@ -118,8 +131,12 @@ it('answers every operation of the client on the phone', async () => {
   });
 
   const known = argumentsOf();
-  const names = Object.keys(externalservicemanager).filter((name) => !last.includes(name));
-  const operations = externalservicemanager as unknown as Record<string, (...values: unknown[]) => unknown>;
+  // A voucher's key opens the way to an upgrade.
+  AnonymousVoucherServiceManager.addStoredVoucher({ code: '1', rawcode: '1-1-123456key' });
+  // Vouchers and points are asked for past the facade.
+  const managers = { ...externalservicemanager, ...AnonymousVoucherServiceManager, ...LoyaltyServiceManager };
+  const operations = managers as unknown as Record<string, (...values: unknown[]) => unknown>;
+  const names = Object.keys(operations).filter((name) => !last.includes(name));
   const broken: string[] = [];
   for (const name of [...names, ...last]) {
     try {

@@ -2,6 +2,7 @@ import { drawsOfWager } from './api/v1/draw-games/draws/schedule';
 import { type DemoPlayer, PlayerPart } from './DemoPlayers';
 import { pastPurchases } from './demoPurchases';
 import { gameOf } from './games';
+import { type InstantGameWager, playOf } from './instantPlays';
 import { letWin } from './letWin';
 import {
   cancellationOf,
@@ -157,6 +158,9 @@ const orderItemOf = (ledger: Ledger, item: PurchaseItem, orderId: string, time: 
   const { id = crypto.randomUUID(), type, price, inPoints, wager, outcome, data = {}, description = '' } = item;
   const status: Outcome = outcome ?? 'SUCCESS';
   const order = { id, type, status, payment: paid(price, inPoints) };
+  if (type === 'EINSTANT_WAGER') {
+    return { ...order, data: JSON.stringify(playOf(data as InstantGameWager, time)), description };
+  }
   if (!wager) return { ...order, data: JSON.stringify(data), description };
   const bought = outcome
     ? { ...wager, id, status: unsold[outcome], transactionTime: time }

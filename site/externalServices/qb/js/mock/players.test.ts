@@ -1,9 +1,10 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import { ForgotPasswordModel } from 'site/externalServices/qb/js/models/ForgotPasswordModel';
+import type { NotificationModel } from 'site/externalServices/qb/js/models/NotificationModel';
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
 import { session } from 'site/js/utils/session/Session';
-import { signInAs, startOffline } from 'tests/offline';
-import { beforeEach, expect, it } from 'vitest';
+import { send, signInAs, startOffline } from 'tests/offline';
+import { beforeEach, expect, it, onTestFinished, vi } from 'vitest';
 
 const form = { email: 'fox@example.com', password: 'my own secret', firstName: 'River', lastName: 'Foxington' };
 
@@ -34,6 +35,11 @@ it('registers a player once, who signs in with the password typed, and with the 
   await ask('Nuuk');
   await externalservicemanager.resetPassword('third secret', 'token-of-the-mail');
   await signInAs(form.email, 'third secret');
+
+  // The popup of the sign-in asks no question.
+  await externalservicemanager.forgotPasswordMail(new ForgotPasswordModel({ ...mail, securityAnswer: {} }));
+  await externalservicemanager.resetPassword('fourth secret', 'token-of-the-mail');
+  await signInAs(form.email, 'fourth secret');
 });
 
 it('gives who upgrades the games of a full player', async () => {
@@ -47,8 +53,11 @@ it('gives who upgrades the games of a full player', async () => {
     dobDD: 31,
     dobYYYY: 1990,
     address1: '1 Main St',
+    consents: [{ id: '3', enabled: true }],
   });
   expect(await access()).toBe(true);
+  const { body: consents } = await send('GET', 'https://mock/api/v2/players/self/consents');
+  expect(consents).toMatchObject([{ id: '3', enabled: true }]);
   const { model } = await externalservicemanager.getPlayerPersonalInfo();
   expect(model.attributes).toMatchObject({
     dateOfBirth: Date.UTC(1990, 0, 31),
@@ -57,7 +66,10 @@ it('gives who upgrades the games of a full player', async () => {
   expect(model.get('phones')?.MOBILE).toBeDefined();
 });
 
-it('lets a lower limit hold at once, and a higher one after a day', async () => {
+it('lets a lower limit hold at once, and a higher one a day after it was asked for', async () => {
+  vi.useFakeTimers({ toFake: ['Date'] });
+  onTestFinished(() => void vi.useRealTimers());
+  const wait = (hours: number) => vi.setSystemTime(Date.now() + hours * 3_600_000);
   await signInAs('Demo');
   const type = 'Reserve Daily Game';
   const change = async (value: number) => {
@@ -69,18 +81,36 @@ it('lets a lower limit hold at once, and a higher one after a day', async () => 
   };
   expect(await change(5000)).toEqual([5000, undefined]);
   expect(await change(9000)).toEqual([5000, 9000]);
+  wait(23);
+  // Goes along when another limit is saved.
+  expect(await change(9000)).toEqual([5000, 9000]);
+  wait(2);
+  expect(await change(9000)).toEqual([9000, undefined]);
 });
 
-it('switches all channels but text messages, for all events but those of scanned tickets', async () => {
+it('sends push messages no more to a phone that was removed', async () => {
   await signInAs('Demo');
-  await externalservicemanager.updateNotificationPreferences(true);
-  const { model } = await externalservicemanager.getNotificationPreferences();
-  const channelsOf = (id: string) =>
-    Object.values(model.models.find((one) => one.get('id') === id)?.get('channels') ?? {}).map(
-      ({ type, enabled }) => `${type} ${enabled}`,
-    );
-  expect(channelsOf('JACKPOT_ALERT')).toEqual(['PUSH_CLIENT true', 'EMAIL true']);
-  expect(channelsOf('SCANSTORE_NON_WIN')).toEqual(['PUSH_CLIENT false', 'EMAIL true', 'SMS false']);
+  const { model: person } = await externalservicemanager.getPushNotifPlayerPersonalInfo();
+  person.addDevice('this phone', 'IOS');
+  await externalservicemanager.updatePushNotifPlayerPersonalInfo(person);
+  person.removeDevice('this phone');
+  await externalservicemanager.updatePushNotifPlayerPersonalInfo(person);
+  const { model: saved } = await externalservicemanager.getPushNotifPlayerPersonalInfo();
+  expect(saved.getNumberOfDevices()).toBe(1);
+});
+
+it('keeps which messages were read and which were thrown away', async () => {
+  await signInAs('Demo');
+  const { model: inbox } = await externalservicemanager.getNotifications();
+  const [first, second] = inbox.models;
+  await externalservicemanager.setAsRead(first as NotificationModel);
+  await externalservicemanager.deleteNotification(second);
+  const pages = externalservicemanager.setNotificationsPagination();
+  await pages.getNextByDate();
+  expect(pages.collection.models.map((one) => [one.id, one.get('read')])).toEqual([
+    [first?.id, true],
+    [inbox.models[2]?.id, false],
+  ]);
 });
 
 it('keeps with the portal which terms a player of the older sign-in has accepted', async () => {

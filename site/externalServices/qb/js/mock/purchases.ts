@@ -1,3 +1,4 @@
+import type { InstantGameWager } from './instantPlays';
 import type { SentWager } from './lotteryTransactions';
 
 export type Outcome = 'SUCCESS' | 'FAILED' | 'PENDING';
@@ -62,11 +63,6 @@ export const subscriptionItem = ({ wager, autoRenew, name, parentId }: SentSubsc
   type: 'SUBSCRIPTION',
   subscription: { autoRenew, name, parentId },
 });
-
-export interface InstantGameWager {
-  amount: number;
-  revealName: string;
-}
 
 export const instantGameItem = (data: InstantGameWager): PurchaseItem => ({
   type: 'EINSTANT_WAGER',

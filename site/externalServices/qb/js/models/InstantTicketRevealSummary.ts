@@ -8,15 +8,21 @@ interface InstantPrizeTier {
   paidTickets: number;
 }
 
-/** A scratcher that retailers sell; screens also read what else the platform tells of it. */
-export interface InstantTicket {
+/** What a catalogue filters, orders and names its tickets by. */
+export interface CatalogTicket {
   /** Begins with zeros. */
   gameId: string;
+  gameName?: string;
   /** Cents. */
-  ticketPrice: number;
-  launchDate: number;
+  ticketPrice?: number;
   validationStatus?: string;
   prizeTiers?: InstantPrizeTier[];
+}
+
+/** A scratcher that retailers sell; screens also read what else the platform tells of it. */
+export interface InstantTicket extends CatalogTicket {
+  ticketPrice: number;
+  launchDate: number;
   [field: string]: unknown;
 }
 

@@ -9,6 +9,10 @@ interface Channel {
 /** Through which channels the player hears of one kind of event. */
 export interface NotificationPreference {
   id: string;
+  /** The group of events it belongs to. */
+  notificationType: string;
+  /** The player cannot choose. */
+  required: boolean;
   channels: Record<string, Channel>;
 }
 

@@ -7,6 +7,11 @@ export class OptinModel extends BaseModel<{ status?: 'OPTED_IN' | 'OPTED_OUT' | 
     return `${mobileconfig.serviceHost}v1/geo-compliance/self/opt-in`;
   }
 
+  /** Each player has one, which has no id. */
+  override isNew() {
+    return false;
+  }
+
   isOptIn() {
     return this.get('status') === 'OPTED_IN';
   }

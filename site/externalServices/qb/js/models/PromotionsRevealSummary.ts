@@ -1,9 +1,9 @@
 import { BaseModel } from 'site/js/models/BaseModel';
+import type { CatalogTicket } from './InstantTicketRevealSummary';
 
 /** A promotion, as its document has it; some are told like scratchers. */
-export interface Promotion {
+export interface Promotion extends CatalogTicket {
   promotionTitle: string;
-  gameId: string;
   contentId: string;
   active: boolean;
   startDate: string;

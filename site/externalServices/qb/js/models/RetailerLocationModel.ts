@@ -34,6 +34,8 @@ export interface RetailerLocation {
   longitude: number | '';
   distance: number | '';
   instantGameIds: string[];
+  /** The first one names the kind of shop: "Tormak Keno" or "All Games". */
+  drawGames?: string[] | null;
 }
 
 export class RetailerLocationModel extends BaseModel<RetailerLocation> {

@@ -89,6 +89,8 @@ export interface WagerAttributes {
   discountAmount?: number;
   subscriptionId?: string;
   promotion?: object;
+  /** Templates of plays that the platform gives with the wager; sent back with their numbers. */
+  freeTickets?: { gameName?: string | null; boards?: WagerBoard[] }[];
   voucherCode?: string;
   groupId?: string;
   originSource?: 'wager' | 'sub';

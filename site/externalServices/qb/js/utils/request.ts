@@ -57,18 +57,32 @@ export const writePurchase = async <M extends AnyModel>(model: M, errorKey: Erro
   return reply;
 };
 
+/** Adds to the options what tells the platform about the device's risk. Gives the session in which that was judged, if it was. */
+export const judgeDevice = async (
+  model: AnyModel | Collection<AnyModel>,
+  errorKey: ErrorKey,
+  options: RequestOptions,
+) => {
+  try {
+    return await ModelDecoratorFactory.getDecorator().decorateModel(model, options);
+  } catch (reason) {
+    throw serviceError(errorKey, { model, request: reason as FailedRequest, options });
+  }
+};
+
 /** The options with what tells the platform about the device's risk, where that is switched on. */
 export const withDeviceRisk = async (
   model: AnyModel | Collection<AnyModel>,
   errorKey: ErrorKey,
   options: RequestOptions = {},
 ) => {
-  try {
-    await ModelDecoratorFactory.getDecorator().decorateModel(model, options);
-    return options;
-  } catch (reason) {
-    throw serviceError(errorKey, { model, request: reason as FailedRequest, options });
-  }
+  await judgeDevice(model, errorKey, options);
+  return options;
+};
+
+/** For the failure of an operation that sends credentials or the like: they must not travel with it into a log. */
+export const withoutSecrets = (error: unknown): never => {
+  throw error instanceof ServiceError ? new ServiceError(error.message, { request: error.request }) : error;
 };
 
 /** Answers an operation on the phone, in the form of a reply. */

@@ -1,9 +1,9 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import { MobileInfoModel } from 'site/externalServices/qb/js/models/MobileInfoModel';
 import { OptinModel } from 'site/externalServices/qb/js/models/OptinModel';
-import { ServiceError } from 'site/externalServices/qb/js/utils/Reply';
+import { type RequestOptions, ServiceError } from 'site/externalServices/qb/js/utils/Reply';
 import { ResponseParser } from 'site/externalServices/qb/js/utils/ResponseParser';
-import { read, send, serviceError, withDeviceRisk, write } from 'site/externalServices/qb/js/utils/request';
+import { judgeDevice, read, send, serviceError, write } from 'site/externalServices/qb/js/utils/request';
 import { BaseModel } from 'site/js/models/BaseModel';
 
 const check = 'ERROR.KTS.Player.AUTH_CHECK.GEO_COMPLIANCE_DENIED';
@@ -25,8 +25,8 @@ export const GeoComplianceServiceManager = {
   /** Rejects only where the platform denies the place. */
   async checkConnection(): Promise<ConnectionCheck> {
     const connection = new BaseModel<{ code?: string }>();
-    const options = await withDeviceRisk(connection, check);
-    const tmxSessionId = options.headers?.['X-GEO-TOKEN'] ?? undefined;
+    const options: RequestOptions = {};
+    const tmxSessionId = await judgeDevice(connection, check, options);
     try {
       const { response } = await read<typeof connection, { code?: string }>(connection, check, {
         ...options,
@@ -47,11 +47,10 @@ export const GeoComplianceServiceManager = {
 
   async submitOptinData(mobileNumber: string) {
     await GeoComplianceServiceManager.setMobileInfo(mobileNumber);
-    return write(new OptinModel(), optIn);
+    return write(new OptinModel(), optIn, { type: 'POST' });
   },
 
-  deleteOptinData: (consent: OptinModel) =>
-    send<OptinModel>(optIn, { type: 'DELETE' }, (options) => consent.sync('delete', consent, options as never)),
+  deleteOptinData: (consent: OptinModel) => send<OptinModel>(optIn, {}, (options) => consent.destroy(options)),
 
   /** Who cannot be asked has not opted in. */
   async getOptIn() {
@@ -65,8 +64,6 @@ export const GeoComplianceServiceManager = {
     }
   },
 
-  /** What the player is to send by text message. */
-  optInSms: async () =>
-    (await read(new BaseModel(), optIn, { url: `${mobileconfig.serviceHost}v1/geo-compliance/self/opt-in-sms` }))
-      .response,
+  /** `response` is what the player is to send by text message. */
+  optInSms: () => read(new BaseModel(), optIn, { url: `${mobileconfig.serviceHost}v1/geo-compliance/self/opt-in-sms` }),
 };

@@ -5,11 +5,11 @@ import { OAuthReauthorizeModel } from 'site/externalServices/qb/js/models/OAuthR
 import { OAuthTokensModel } from 'site/externalServices/qb/js/models/OAuthTokensModel';
 import { AuthorizedDevicesServiceManager } from 'site/externalServices/qb/js/services/v2/players/self/authorized-devices/AuthorizedDevicesServiceManager';
 import { type GameKitSessionName, gameKitSession } from 'site/externalServices/qb/js/utils/gameKitSession';
+import { pushHeaders } from 'site/externalServices/qb/js/utils/pushHeaders';
 import { ServiceError } from 'site/externalServices/qb/js/utils/Reply';
-import { serviceError, withDeviceRisk, write } from 'site/externalServices/qb/js/utils/request';
-import { platform } from 'site/js/native/platform';
+import { serviceError, withDeviceRisk, withoutSecrets, write } from 'site/externalServices/qb/js/utils/request';
 import { commonutils } from 'site/js/utils/common/CommonUtils';
-import { store } from 'site/js/utils/common/store';
+import { quietly } from 'site/js/utils/loader/Loader';
 import type { Token } from 'site/js/utils/session/PlayerData';
 import type { ErrorKey } from 'site/nls/messages';
 
@@ -20,11 +20,6 @@ const keys = {
   logout: 'ERROR.KTS.OAuth.Token.Logout',
   reauthorize: 'ERROR.KTS.OAuth.Reauthorize',
 } as const;
-
-/** What was sent holds credentials: it must not travel with the failure into a log. */
-const withoutSecrets = (error: unknown) => {
-  throw error instanceof ServiceError ? new ServiceError(error.message, { request: error.request }) : error;
-};
 
 const client = () => ({ siteId: mobileconfig.siteId, clientId: mobileconfig.clientId });
 
@@ -65,12 +60,12 @@ export class OAuthServiceManager {
     return tokens;
   }
 
-  /** Tokens for another service, for the player who is signed in. */
+  /** Tokens for another service, for the player who is signed in. Nobody has asked for them, so the page stays in use. */
   async loginOneTime() {
     const model = new OAuthLoginOneTimeModel();
     const attrs = { siteId: mobileconfig.siteId, clientId: mobileconfig.clientIdV4 };
     const options = await withDeviceRisk(model, keys.login, { attrs });
-    return write<OAuthLoginOneTimeModel, Token[]>(model, keys.login, options).catch(withoutSecrets);
+    return quietly(() => write<OAuthLoginOneTimeModel, Token[]>(model, keys.login, options)).catch(withoutSecrets);
   }
 
   refreshAuthToken(token: string) {
@@ -163,10 +158,9 @@ export class OAuthServiceManager {
 /** Which device signs in, and whether by finger or face. */
 const signInHeaders = async (biometric: boolean) => {
   const { model: device } = await AuthorizedDevicesServiceManager.getDeviceData(false);
-  const pushId = store.get<string>(`${mobileconfig.appName}_PUSH_lastDeviceID`);
   return {
     'X-FINGERPRINT-LOGIN': String(biometric),
     'X-DEVICE-NAME': `${device.get('name')?.replaceAll(':', '')}:${device.get('uid')}`,
-    ...(pushId && { 'X-CLIENT-DEVICE-ID': pushId, 'X-CLIENT-DEVICE-TYPE': platform().toUpperCase() }),
+    ...pushHeaders(),
   };
 };

@@ -9,8 +9,9 @@ import { SessionRemainingLimitsModel } from 'site/externalServices/qb/js/models/
 import { UpgradePlayerModel } from 'site/externalServices/qb/js/models/UpgradePlayerModel';
 import { UpgradeTokenModel } from 'site/externalServices/qb/js/models/UpgradeTokenModel';
 import { StoredVouchers } from 'site/externalServices/qb/js/services/v2/draw-games/vouchers/StoredVouchers';
+import { pushHeaders } from 'site/externalServices/qb/js/utils/pushHeaders';
 import { ServiceError } from 'site/externalServices/qb/js/utils/Reply';
-import { localReply, read, write } from 'site/externalServices/qb/js/utils/request';
+import { localReply, read, serviceError, withoutSecrets, write } from 'site/externalServices/qb/js/utils/request';
 import { BaseModel } from 'site/js/models/BaseModel';
 import { html } from 'site/js/utils/common/html';
 import { loader } from 'site/js/utils/loader/Loader';
@@ -29,8 +30,10 @@ interface RegistrationReply {
   Replystatus?: string;
 }
 
-const isRefused = ({ Status, Replystatus = '' }: RegistrationReply) =>
-  Status === 'Error' || Replystatus.startsWith("We're sorry");
+const refusalIn = ({ Status, Replystatus = '' }: RegistrationReply) => {
+  if (Status !== 'Error' && !Replystatus.startsWith("We're sorry")) return undefined;
+  return Replystatus ? new ServiceError(String(html`${Replystatus}`)) : serviceError(register, {});
+};
 
 export const PlayerServiceManager = {
   getSessionLimits: () => read(new SessionLimitsModel(), 'ERROR.KTS.Player.Limits.GetWagerLimits'),
@@ -50,14 +53,14 @@ export const PlayerServiceManager = {
   /** Resolves with the platform's own sentence. */
   async registerPlayer(flow: RegistrationFlow): Promise<RegistrationReply> {
     const player = new RegisterPlayerModel().setData(flow);
-    const reply = await write<RegisterPlayerModel, RegistrationReply>(player, register, {
+    const { response } = await write<RegisterPlayerModel, RegistrationReply>(player, register, {
       data: player.form,
       contentType: 'application/x-www-form-urlencoded',
       timeout: mobileconfig.ajaxTimeout.registration,
-      ...(flow.syncHeader && { headers: { 'X-EXECUTE-SYNC': 'true' } }),
-    });
-    const { response } = reply;
-    if (isRefused(response)) throw new ServiceError(String(html`${response.Replystatus}`), reply);
+      headers: { ...(flow.syncHeader && { 'X-EXECUTE-SYNC': 'true' }), ...pushHeaders() },
+    }).catch(withoutSecrets);
+    const refusal = refusalIn(response);
+    if (refusal) throw refusal;
     return response;
   },
 
@@ -66,7 +69,7 @@ export const PlayerServiceManager = {
     return write(new UpgradePlayerModel().setData(flow), register, {
       type: 'PUT',
       ...(key && { headers: { 'X-SECRET-KEY': key } }),
-    });
+    }).catch(withoutSecrets);
   },
 
   /** Stands in a voucher's code, in its third part behind six other characters. */
@@ -84,10 +87,14 @@ export const PlayerServiceManager = {
     if (!key)
       throw new ServiceError('Unable to get find security token. Please logout and login using voucher by scanning.');
     loader('show', 'Requesting upgrade token for use with Portal');
-    const { response } = await read<UpgradeTokenModel, { token: string }>(new UpgradeTokenModel(), register, {
-      headers: { 'X-SECRET-KEY': key },
-    });
-    return response.token;
+    try {
+      const { response } = await read<UpgradeTokenModel, { token: string }>(new UpgradeTokenModel(), register, {
+        headers: { 'X-SECRET-KEY': key },
+      });
+      return response.token;
+    } finally {
+      loader('hide');
+    }
   },
 
   verifyDataAccuracy: () => localReply(new PlayerDataAccuracyModel()),

@@ -12,12 +12,17 @@ const mobile = new PlayerPart('geoMobile', ({ personalInfo }) => ({
 export const initialize = () => {
   const phone = '/geo-compliance/self/mobile-phone';
   const optIn = '/geo-compliance/self/opt-in';
-  answer({ verb: 'GET', path: '/v2/draw-games/device-auth', reply: () => ({ body: {} }) });
+  const nothingToDo = { code: 'NO_OPTIN_REQUIRED' };
+  answer({ verb: 'GET', path: '/v2/draw-games/device-auth', status: 401, reply: () => ({ body: nothingToDo }) });
   answer({ verb: 'GET', path: phone, reply: () => ({ body: mobile.of() }) });
   answer({ verb: 'PUT', path: phone, reply: (request) => ({ body: mobile.put(bodyOf(request)) }) });
   answer({ verb: 'GET', path: optIn, reply: () => ({ body: consent.of() }) });
   answer({ verb: 'POST', path: optIn, reply: () => ({ body: consent.put({ status: 'OPTED_IN' }) }) });
   answer({ verb: 'DELETE', path: optIn, reply: () => ({ body: consent.put({ status: 'OPTED_OUT' }) }) });
-  answer({ verb: 'GET', path: `${optIn}-sms`, reply: () => ({ body: { number: '55501', text: 'YES' } }) });
+  answer({
+    verb: 'GET',
+    path: `${optIn}-sms`,
+    reply: () => ({ body: { content: 'K7mQ2xV9bT4nR8cW1zL6pD3sH5fJ0gYa' } }),
+  });
   answer({ verb: 'POST', path: '/player-location/register', reply: (request) => ({ body: bodyOf(request) }) });
 };

@@ -7,7 +7,7 @@ import { scratchers } from './scratchers';
 
 const list = (request: InterceptedRequest) => {
   const { items, envelope } = pageOf(request, scratchers(), 1000);
-  return { body: { ...envelope, games: items } };
+  return { body: { ...envelope, games: items }, headers: { 'Last-Modified': String(Date.now()) } };
 };
 
 const winningPin = '246';

@@ -5,87 +5,92 @@ import { answer } from 'site/js/mock/MockHandler';
 
 const days = ['MONDAY', 'TUESDAY', 'WEDNESDAY', 'THURSDAY', 'FRIDAY', 'SATURDAY', 'SUNDAY'];
 
-/** Shops around the middle of the city; `way` in hundredths of a degree from there. */
-const shops: readonly (readonly [
-  name: string,
-  street: string,
-  code: string,
-  way: readonly [number, number],
-  close?: string,
-])[] = [
-  ['PRAIRIE CORNER STORE', '12 MAIN ST', '66425', [0.4, 0.2], '24:00'],
-  ['FAIRVIEW MARKET', '240 OAK AVE', '66425', [-0.7, 0.9]],
-  ['SUNFLOWER GAS', '1801 HIGHWAY 36', '66425', [1.5, -1.1], '24:00'],
-  ['RIVER ROAD LIQUORS', '77 RIVER RD', '66434', [-2.2, 1.4]],
-  ['HILLTOP NEWSSTAND', '9 COURT SQ', '66434', [2.8, 2.1], '00:00'],
-  ['COTTONWOOD GROCERY', '515 ELM ST', '66434', [-3.3, -2.9]],
-  ['STATION KIOSK', '1 DEPOT PLZ', '66439', [4.6, 0.8]],
-  ['MEADOWLARK DINER', '380 LAKE DR', '66439', [-5.1, 3.7]],
-  ['WESTSIDE PHARMACY', '62 WEST AVE', '66439', [5.9, -4.4]],
-  ['BLUESTEM TRAVEL STOP', '9000 INTERSTATE DR', '66515', [8.2, 6.5], '24:00'],
-  ['HARVEST BAKERY', '3 MILL LN', '66515', [-9.4, -5.2]],
-  ['COUNTY LINE TAVERN', '100 BORDER RD', '66515', [11.8, 9.9]],
+interface Shop {
+  name: string;
+  address1: string;
+  /** Metres from where the search began. */
+  north: number;
+  east: number;
+  kind?: 'Tormak Keno' | 'All Games';
+  /** The usual hours when absent. */
+  open?: 'always' | 'weekdays' | 'never';
+  lucky?: true;
+  scratchers?: string[];
+  isDistanceUnknown?: true;
+}
+
+/** The nearest first. The last two are in one building. */
+const shops: readonly Shop[] = [
+  { name: 'PRAIRIE CORNER STORE', address1: '12 MAIN ST', north: 1609, east: 0, kind: 'Tormak Keno', open: 'always' },
+  { name: 'FAIRVIEW MARKET', address1: '240 OAK AVE', north: -2600, east: 1500, kind: 'All Games', lucky: true },
+  { name: 'SUNFLOWER GAS', address1: '1801 HIGHWAY 36', north: -500, east: -3400, kind: 'Tormak Keno', open: 'always' },
+  { name: 'RIVER ROAD LIQUORS', address1: '77 RIVER RD', north: 800, east: 4200, kind: 'Tormak Keno' },
+  { name: 'HILLTOP NEWSSTAND', address1: '9 COURT SQ', north: 4600, east: -1800, kind: 'All Games', open: 'weekdays' },
+  { name: 'STATION KIOSK', address1: '5TH & MAIN ST #4', north: 4400, east: 2900, kind: 'Tormak Keno', lucky: true },
+  { name: 'COTTONWOOD GROCERY', address1: '515 ELM ST', north: -5600, east: -1200, open: 'never', scratchers: [] },
+  { name: 'MEADOWLARK DINER', address1: '380 LAKE DR', north: 2200, east: -5900, kind: 'Tormak Keno' },
+  { name: 'WESTSIDE PHARMACY', address1: '62 WEST AVE', north: -3000, east: 6100, kind: 'All Games' },
+  {
+    name: 'WESTSIDE CAFE',
+    address1: '62 WEST AVE',
+    north: -3000,
+    east: 6100,
+    kind: 'Tormak Keno',
+    isDistanceUnknown: true,
+  },
 ];
-const middle = { latitude: 39.84, longitude: -95.73 };
+
+const times = { usual: ['08:00', '22:00'], always: ['00:00', '24:00'], never: ['00:00', '00:00'] } as const;
+
+const hoursOf = (open: Shop['open'], dayOfWeek: string): OpeningHours => {
+  const ofWeekdays = dayOfWeek === 'SUNDAY' ? 'never' : 'usual';
+  const [openTime, closeTime] = times[open === 'weekdays' ? ofWeekdays : (open ?? 'usual')];
+  return { dayOfWeek, openTime, closeTime, middayOpenTime: null, middayCloseTime: null };
+};
+
 const metresInADegree = 111_000;
 
-const hours = (closeTime: string): OpeningHours[] =>
-  days.map((dayOfWeek) => {
-    const isClosed = closeTime === '00:00' && dayOfWeek === 'SUNDAY';
-    const openTime = closeTime === '24:00' || isClosed ? '00:00' : '08:00';
-    return {
-      dayOfWeek,
-      openTime,
-      closeTime: closeTime === '00:00' && !isClosed ? '18:00' : closeTime,
-      middayOpenTime: null,
-      middayCloseTime: null,
-    };
-  });
+/** Where a search by postal code or city begins. */
+const middle = [39.84, -95.73];
 
-const locations = shops.map(([name, address1, postalCode, [north, east], close = '22:00'], index): RetailerLocation => {
-  return {
+/** The same shops lie around every place, so that each search finds some. */
+const locationsFor = (query: URLSearchParams): RetailerLocation[] => {
+  const [latitude = 0, longitude = 0] = query.get('origin')?.split(',').map(Number) ?? middle;
+  const metresToTheEast = metresInADegree * Math.cos((latitude * Math.PI) / 180);
+  return shops.map(({ north, east, kind, open, lucky = null, scratchers = ['01241', '01934'], ...shop }, index) => ({
     id: String(100_201 + index),
     type: 'RETAILER',
-    name,
-    address1,
+    name: shop.name,
+    address1: shop.address1,
     address2: null,
     address3: null,
-    city: postalCode === '66425' ? 'FAIRVIEW' : 'HIAWATHA',
+    city: query.get('city')?.toUpperCase() ?? 'FAIRVIEW',
     county: '013',
     state: null,
     country: 'US',
-    postalCode,
+    postalCode: query.get('postal-codes') ?? '66425',
     phoneNumber: `78555501${String(index).padStart(2, '0')}`,
-    businessHours: hours(close),
+    businessHours: days.map((day) => hoursOf(open, day)),
     assisted: null,
     selfService: null,
     monitorDisplay: true,
-    lucky: null,
-    lattitude: middle.latitude + north / 100,
-    longitude: middle.longitude + east / 100,
-    distance: 0,
-    instantGameIds: index % 3 ? ['01241', '01934'] : [],
-  };
-});
-
-/** Whole metres, on a flat piece of earth. */
-const distanceFrom = (latitude: number, longitude: number) => (location: RetailerLocation) => {
-  const north = Number(location.lattitude) - latitude;
-  const east = (Number(location.longitude) - longitude) * Math.cos((latitude * Math.PI) / 180);
-  return { ...location, distance: Math.round(Math.hypot(north, east) * metresInADegree) };
+    lucky,
+    lattitude: latitude + north / metresInADegree,
+    longitude: longitude + east / metresToTheEast,
+    distance: shop.isDistanceUnknown ? '' : Math.round(Math.hypot(north, east)),
+    instantGameIds: scratchers,
+    drawGames: kind ? [kind] : null,
+  }));
 };
 
 const search = (request: InterceptedRequest) => {
   const { query } = request;
-  const [latitude = middle.latitude, longitude = middle.longitude] = query.get('origin')?.split(',').map(Number) ?? [];
-  const city = query.get('city')?.toUpperCase();
-  const codes = query.get('postal-codes')?.split(',');
-  const found = locations
-    .filter((location) => !city || location.city === city)
-    .filter(({ postalCode }) => !codes || codes.includes(postalCode))
-    .map(distanceFrom(latitude, longitude))
-    .sort((one, other) => Number(one.distance) - Number(other.distance));
-  const { items, envelope } = pageOf(request, found, 20);
+  const games = query.get('game-ids')?.split(',') ?? [];
+  const found = query.get('postal-codes') === '00000' ? [] : locationsFor(query);
+  const selling = found
+    .filter(({ instantGameIds }) => !query.has('sells-instant-games') || instantGameIds.length)
+    .filter(({ instantGameIds }) => games.every((id) => instantGameIds.includes(id)));
+  const { items, envelope } = pageOf(request, selling, 20);
   return { body: { ...envelope, locations: items } };
 };
 

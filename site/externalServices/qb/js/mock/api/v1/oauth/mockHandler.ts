@@ -30,7 +30,30 @@ export const freshTokens = <T extends { tokenParams?: object }>(tokens: readonly
 
 const giveTokens = () => ({ body: freshTokens(oneTimeTokens) });
 
+/** Tokens of the instant-game kit, new each time. They say whose they are, which a refresh keeps. */
+const kitTokens = (owner = '') => ({
+  body: freshTokens(
+    ['OAuth', 'REFRESH'].map((tokenType) => ({
+      tokenType,
+      token: `${owner}-${crypto.randomUUID()}`,
+      tokenParams: { expiresIn: '900' },
+    })),
+  ),
+});
+
+/** A visitor, or the player whom a one-time token names. */
+const signKitIn = (request: InterceptedRequest) => {
+  const { resourceOwnerCredentials } = bodyOf<{ resourceOwnerCredentials: { token: string } }>(request);
+  return kitTokens(resourceOwnerCredentials.token === 'anonymous' ? 'visitor' : 'player');
+};
+
 export const initialize = () => {
+  answer({ verb: 'POST', path: '/oauth/login', reply: signKitIn });
+  answer({
+    verb: 'PUT',
+    path: '/oauth/self/tokens',
+    reply: (request) => kitTokens(bodyOf<{ token: string }>(request).token.split('-')[0]),
+  });
   answer({ verb: 'POST', path: '/playerlogin.do', reply: logIn });
   answer({ verb: 'POST', path: '/oauth/loginOneTime', reply: giveTokens });
   answer({ verb: 'POST', path: '/token.do', reply: giveTokens });

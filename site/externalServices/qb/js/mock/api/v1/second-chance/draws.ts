@@ -1,8 +1,12 @@
 import type { SecondChanceDraw } from 'site/externalServices/qb/js/models/SecondChanceDrawModel';
 
 const day = 86_400_000;
+const hourOfDraws = 17;
 
-/** `posted`: in how many days the winners are known. Prizes in whole dollars, each with how many there are. */
+/**
+ * `posted`: in how many days the winners are known. Prizes in whole dollars, each with how many there are. `entries` are
+ * those of all players.
+ */
 interface Draw {
   number: number;
   type: 'Pool' | 'Promotional';
@@ -15,7 +19,7 @@ interface Draw {
 
 const list: readonly Draw[] = [
   { number: 101, type: 'Pool', posted: -3, prizes: [[2, 1000]], entries: 2, winners: ['Demo P.', 'Robin F.'] },
-  { number: 102, type: 'Promotional', posted: -20, prizes: [[2, 1111]], winners: ['Kim L.'] },
+  { number: 102, type: 'Promotional', posted: -20, prizes: [[2, 1111]], entries: 14, winners: ['Kim L.'] },
   {
     number: 103,
     type: 'Pool',
@@ -38,7 +42,7 @@ const list: readonly Draw[] = [
     ],
     entries: 7,
   },
-  { number: 106, type: 'Pool', posted: -200, prizes: [[1, 100]], winners: ['Sam W.'] },
+  { number: 106, type: 'Pool', posted: -200, prizes: [[1, 100]], entries: 9, winners: ['Sam W.'] },
   { number: 107, type: 'Promotional', posted: 25, prizes: [[2, 100]] },
   {
     number: 108,
@@ -50,7 +54,7 @@ const list: readonly Draw[] = [
     ],
     entries: 8,
   },
-  { number: 111, type: 'Promotional', posted: 32, prizes: [[1, 100]], game: ['slp', 2] },
+  { number: 111, type: 'Promotional', posted: 32, prizes: [[1, 100]] },
   { number: 113, type: 'Promotional', posted: 40, prizes: [[4, 1000]], entries: 2 },
   { number: 114, type: 'Pool', posted: 45, prizes: [[3, 12_345]] },
   {
@@ -69,14 +73,15 @@ const list: readonly Draw[] = [
 /** The most that one entry can win in it. */
 const highestWin = (prizes: Draw['prizes']) => prizes.reduce((sum, [, value]) => sum + value, 0);
 
-/** Draws of second chance, as of now. */
-export const secondChanceDraws = (now = Date.now()): SecondChanceDraw[] =>
-  list.map(({ number, type, posted, prizes, game = ['Powerball', 2], entries = 0, winners = [] }) => {
-    const winnersPostedBy = now + posted * day;
+/** Draws of second chance, as of today. */
+export const secondChanceDraws = (): SecondChanceDraw[] => {
+  const today = new Date().setHours(hourOfDraws, 0, 0, 0);
+  return list.map(({ number, type, posted, prizes, game = ['Powerball', 2], entries = 0, winners = [] }) => {
+    const winnersPostedBy = today + posted * day;
     const entryDeadline = winnersPostedBy - 15 * day;
     return {
       locale: 'en',
-      openDate: entryDeadline - 30 * day,
+      openDate: entryDeadline - 60 * day,
       drawType: type,
       claimByDate: winnersPostedBy + day,
       drawDescription: '',
@@ -86,7 +91,6 @@ export const secondChanceDraws = (now = Date.now()): SecondChanceDraw[] =>
       winnersPostedBy,
       drawDate: null,
       numEntries: entries,
-      playerNumEntries: entries,
       totalPrizeValue: highestWin(prizes),
       totalWinners: winners.length,
       drawGames: [{ gameName: game[0], gameId: game[1] }],
@@ -100,3 +104,4 @@ export const secondChanceDraws = (now = Date.now()): SecondChanceDraw[] =>
       })),
     };
   });
+};

@@ -1,5 +1,6 @@
 import { PlayerPart } from 'site/externalServices/qb/js/mock/DemoPlayers';
 import { inRange, pageOf } from 'site/externalServices/qb/js/mock/pageOf';
+import type { SecondChanceDraw } from 'site/externalServices/qb/js/models/SecondChanceDrawModel';
 import type { SecondChanceSubmission } from 'site/externalServices/qb/js/models/SecondChanceSubmissionModel';
 import { type InterceptedRequest, Refusal } from 'site/js/mock/Interception';
 import { answer, bodyOf } from 'site/js/mock/MockHandler';
@@ -30,7 +31,7 @@ const codeFor = (index: number) =>
 const demoEntries = (now = Date.now()) => [
   entryOf(13_000, '1111222223333', now - day, 'Fantasy 5'),
   ...Array.from({ length: 24 }, (_, index) => {
-    return entryOf(13_001 + index, codeFor(index), now - (index + 2) * day, index % 4 ? 'Powerball' : 'Lotto');
+    return entryOf(13_001 + index, codeFor(index), now - (index / 2 + 2) * day, index % 4 ? 'Powerball' : 'Lotto');
   }),
 ];
 
@@ -39,18 +40,45 @@ const entries = new PlayerPart<SecondChanceSubmission[]>('secondChance', ({ prof
   profile.userName === 'Demo' ? demoEntries() : [],
 );
 
-const isOf = (type: string | null, gameName = '') => !type || type === 'all' || gameName.toLowerCase() === type;
+/** Lists are asked for by the app's keys: "slp" is Powerball, "fantasy5" is "Fantasy 5". */
+const isOf = (type: string | null, gameName = '') => {
+  const key = gameName.toLowerCase().replace(' ', '');
+  return !type || type === 'all' || type === key || (type === 'slp' && key === 'powerball');
+};
 
-const draws = (request: InterceptedRequest, ofWinners: boolean) => {
-  const { query } = request;
-  const from = Number(query.get('winners-posted-date-start'));
-  const now = Date.now();
-  const wanted = secondChanceDraws(now)
-    .filter(({ drawGames }) => isOf(query.get('type'), drawGames[0]?.gameName))
-    .filter(({ winnersPostedBy }) => !ofWinners || (Number(winnersPostedBy) >= from && Number(winnersPostedBy) <= now))
-    .filter(({ entryDeadline }) => query.get('state') !== 'open' || Number(entryDeadline) > now);
+const listDraws = (request: InterceptedRequest, draws: readonly SecondChanceDraw[]) => {
+  const wanted = draws.filter(({ drawGames }) => isOf(request.query.get('type'), drawGames[0]?.gameName));
   const { items, envelope } = pageOf(request, wanted, pageSize);
   return { body: { ...envelope, draws: items } };
+};
+
+const drawsWithWinners = (request: InterceptedRequest) => {
+  const from = Number(request.query.get('winners-posted-date-start'));
+  const isPosted = (time: number) => time >= from && time <= Date.now();
+  return listDraws(
+    request,
+    secondChanceDraws().filter(({ winnersPostedBy }) => isPosted(Number(winnersPostedBy))),
+  );
+};
+
+/** The draw that was open for the game when the code came. */
+const drawOf = ({ gameName, dateSubmitted }: SecondChanceSubmission, draws = secondChanceDraws()) =>
+  draws.find(
+    ({ drawGames, openDate, entryDeadline }) =>
+      drawGames[0]?.gameName === gameName &&
+      Number(openDate) <= dateSubmitted &&
+      dateSubmitted <= Number(entryDeadline),
+  );
+
+const playersDraws = (request: InterceptedRequest) => {
+  const draws = secondChanceDraws();
+  const entered = entries.of().map((entry) => drawOf(entry, draws));
+  return listDraws(
+    request,
+    draws
+      .filter(({ entryDeadline }) => request.query.get('state') !== 'open' || Number(entryDeadline) > Date.now())
+      .map((draw) => ({ ...draw, playerNumEntries: entered.filter((one) => one === draw).length })),
+  );
 };
 
 const listEntries = (request: InterceptedRequest) => {
@@ -65,12 +93,14 @@ const listEntries = (request: InterceptedRequest) => {
 const drawsOfEntry = (request: InterceptedRequest) => {
   const entry = entries.of().find(({ submissionId }) => String(submissionId) === request.parameters.id);
   if (!entry) throw new Refusal('SUBMISSION_NOT_FOUND', 404);
-  const [draw] = secondChanceDraws().filter(({ drawGames }) =>
-    isOf(entry.gameName.toLowerCase(), drawGames[0]?.gameName),
-  );
+  const draw = drawOf(entry);
   const { items, envelope } = pageOf(request, draw ? [{ ...draw, numEntries: 1 }] : [], pageSize);
   return { body: { ...envelope, draws: items } };
 };
+
+const accepted = (destinationSystem: string, destinationId: number) => ({
+  [destinationSystem]: { state: 'SUCCEEDED', destinationSystem, destinationId },
+});
 
 const submissionOf = ({ submissionId, entryCode, dateSubmitted }: SecondChanceSubmission) => {
   const isThere = dateSubmitted <= Date.now();
@@ -82,7 +112,7 @@ const submissionOf = ({ submissionId, entryCode, dateSubmitted }: SecondChanceSu
     valid: true,
     duplicate: false,
     created: dateSubmitted - delay,
-    forwardingResults: isThere ? { SecondChance: { state: 'SUCCEEDED', destinationSystem: 'SecondChance' } } : {},
+    forwardingResults: isThere ? { ...accepted('Loyalty', 1), ...accepted('SecondChance', 2) } : {},
   };
 };
 
@@ -91,7 +121,7 @@ const enter = (code: string) => {
   if (!isEntryCode(code))
     return { code, submissionState: 'PROCESSED', type: 'UNKNOWN', valid: false, duplicate: false };
   const earlier = known.find(({ entryCode }) => entryCode === plain(code));
-  if (earlier) return { ...submissionOf(earlier), duplicate: true };
+  if (earlier) return { ...submissionOf(earlier), submissionId: undefined, duplicate: true };
   const submissionId = Math.max(13_000, ...known.map((entry) => entry.submissionId)) + 1;
   const entry = entryOf(submissionId, plain(code), Date.now() + delay);
   entries.put([entry, ...known]);
@@ -111,8 +141,8 @@ const readSubmission = ({ parameters }: InterceptedRequest) => {
 
 /** Draws among losing tickets, and the codes with which players take part. */
 export const initialize = () => {
-  answer({ verb: 'GET', path: '/second-chance/players/self/draws', reply: (request) => draws(request, false) });
-  answer({ verb: 'GET', path: '/second-chance/draws', reply: (request) => draws(request, true) });
+  answer({ verb: 'GET', path: '/second-chance/players/self/draws', reply: playersDraws });
+  answer({ verb: 'GET', path: '/second-chance/draws', reply: drawsWithWinners });
   answer({ verb: 'GET', path: '/second-chance/players/self/submissions', reply: listEntries });
   answer({ verb: 'GET', path: '/second-chance/players/self/submissions/:id/draws', reply: drawsOfEntry });
   answer({ verb: 'POST', path: '/v1/players/self/submissions', reply: submit });

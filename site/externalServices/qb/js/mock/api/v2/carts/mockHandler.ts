@@ -1,9 +1,9 @@
 import { buy } from 'site/externalServices/qb/js/mock/buying';
 import { mockstate, signedIn } from 'site/externalServices/qb/js/mock/DemoPlayers';
+import type { InstantGameWager } from 'site/externalServices/qb/js/mock/instantPlays';
 import { ledger } from 'site/externalServices/qb/js/mock/ledger';
 import type { SentWager } from 'site/externalServices/qb/js/mock/lotteryTransactions';
 import {
-  type InstantGameWager,
   instantGameItem,
   type PurchaseItem,
   paid,

@@ -5,8 +5,12 @@ interface Game {
   versionId: number;
   name: string;
   price: number;
-  /** Cents; in the games' own tables the prize may read lower. */
+  /** Cents. */
   topPrize: number;
+  /** As the game's own table names it, where that differs. */
+  topInTable?: { name?: string; prize?: number };
+  /** All prizes, and those that stand in the game's own table; made from the top prize when absent. */
+  prizes?: { all: readonly number[]; table: readonly number[] };
   grid: number | null;
   theme: string;
   unsold: number;
@@ -16,6 +20,7 @@ interface Game {
   prices?: number[];
   group?: 'Keno';
   isNew?: boolean;
+  build?: string;
 }
 
 const games: readonly Game[] = [
@@ -41,10 +46,18 @@ const games: readonly Game[] = [
     topPrize: 5_000_000,
     grid: 23,
     theme: 'Whimsical',
-    unsold: 8,
+    unsold: 9,
     winners: 1,
     release: 1_499_082_016_994,
     size: [800, 600],
+    build: 'KNM06v001',
+    prizes: {
+      all: [
+        5_000_000, 305_500, 250_000, 125_000, 100_000, 50_000, 25_000, 20_000, 17_000, 15_000, 14_000, 12_000, 11_000,
+        10_000, 8000, 7500, 7000, 6500, 6000, 5500, 5000, 4500, 4000, 3000, 2500, 2000, 1500, 1000, 500,
+      ],
+      table: [5_000_000, 250_000, 25_000, 10_000, 5000, 2000, 1000, 500],
+    },
   },
   {
     id: 309,
@@ -58,6 +71,7 @@ const games: readonly Game[] = [
     winners: 22,
     release: 1_498_729_743_780,
     size: [800, 600],
+    build: 'KNM06v001',
   },
   {
     id: 456,
@@ -66,6 +80,7 @@ const games: readonly Game[] = [
     price: 50,
     prices: [50, 100],
     topPrize: 350,
+    topInTable: { name: '1' },
     grid: null,
     theme: 'Arcade',
     unsold: 46,
@@ -81,6 +96,7 @@ const games: readonly Game[] = [
     name: 'Orchid Lane',
     price: 100,
     topPrize: 250_000,
+    topInTable: { name: '15 Words' },
     grid: 119,
     theme: 'Arcade',
     unsold: 1552,
@@ -95,6 +111,7 @@ const games: readonly Game[] = [
     price: 300,
     prices: [300, 50],
     topPrize: 6_000_000,
+    topInTable: { prize: 1_500_000 },
     grid: null,
     theme: 'Arcade',
     unsold: 609,
@@ -108,6 +125,7 @@ const games: readonly Game[] = [
     name: 'Orchid Lane Deluxe',
     price: 300,
     topPrize: 5_000_000,
+    topInTable: { name: '15 Words' },
     grid: 114,
     theme: 'Arcade',
     unsold: 2712,
@@ -117,14 +135,16 @@ const games: readonly Game[] = [
   },
 ];
 
-const division = (number: number, prize: number, unsold: number | null = null, winners: number | null = null) => ({
+const division = (number: number, prize: number, description = String(number)) => ({
   division: number,
-  description: String(number),
+  description,
   prize,
-  numberOfUnsoldWagers: unsold,
-  numberOfRemainingWinners: winners,
+  numberOfUnsoldWagers: null,
+  numberOfRemainingWinners: null,
   numberOfInitialWagers: null,
 });
+
+const topInTable = ({ topPrize, topInTable: { name = 'A', prize = topPrize } = {} }: Game) => division(1, prize, name);
 
 const summaryOf = (game: Game): EinstantGame => {
   const { group, prices = [game.price] } = game;
@@ -134,14 +154,14 @@ const summaryOf = (game: Game): EinstantGame => {
     externalId: null,
     versionId: game.versionId,
     name: game.name,
-    version: 'DEFAULT',
+    version: game.build ?? 'DEFAULT',
     description: `Win up to $${(game.topPrize / 100).toLocaleString('en-US')}!`,
     organizationName: 'Riverlight Studio',
     productId: 19,
     lotteryGridNumber: game.grid,
     price: game.price,
     topPrizeStructure: division(1, game.topPrize),
-    topPrizeTable: division(1, game.topPrize),
+    topPrizeTable: topInTable(game),
     releaseDate: game.release,
     numberOfUnsoldWagers: game.unsold,
     numberOfRemainingWinners: game.winners,
@@ -170,15 +190,32 @@ export const einstantGames = games.map(summaryOf);
 /** Shares of the top prize that the lower divisions win. */
 const shares = [1, 0.1, 0.02, 0.005, 0.001, 0.0005];
 
-/** All about one game: its prizes for each price, with what is left of them. */
+const usualPrizes = ({ topPrize }: Game) => {
+  const all = [...new Set(shares.map((share) => Math.max(50, Math.round((topPrize * share) / 50) * 50)))];
+  return { all, table: all };
+};
+
+/** How many winning tickets are left of each prize: ten times as many with every step down, and one at least of the highest. */
+const spread = (winners: number, divisions: number) => {
+  const higher = Array.from({ length: divisions - 1 }, (_, index) =>
+    Math.max(Number(index === 0), Math.floor(winners / 10 ** (divisions - 1 - index))),
+  );
+  return [...higher, higher.reduce((left, count) => left - count, winners)];
+};
+
+/** All about one game: its prizes for each price, with what is left of them. The last division wins nothing. */
 export const einstantGame = (versionId: number) => {
   const game = games.find((one) => one.versionId === versionId);
   if (!game) return undefined;
-  const { topPrize, unsold, winners, prices = [game.price] } = game;
-  const prizes = shares.map((share, index) => {
-    const left = index === shares.length - 1 ? winners - 1 : Number(!index);
-    return division(index + 1, Math.max(50, Math.round((topPrize * share) / 50) * 50), unsold, left);
-  });
-  const prizeDetails = prices.map((price) => ({ price, spots: null, prizeStructure: prizes, prizeTable: prizes }));
-  return { ...summaryOf(game), prizeStructure: prizes, prizeTable: prizes, prizeDetails };
+  const { unsold, winners, prices = [game.price], prizes = usualPrizes(game) } = game;
+  const left = [...spread(winners, prizes.all.length), unsold - winners];
+  const prizeStructure = [...prizes.all, 0].map((prize, index) => ({
+    ...division(index + 1, prize),
+    numberOfUnsoldWagers: unsold,
+    numberOfRemainingWinners: left[index] ?? 0,
+  }));
+  const lowerInTable = prizes.table.slice(1).map((prize, index) => division(index + 2, prize, 'BCDEFGH'[index]));
+  const prizeTable = [topInTable(game), ...lowerInTable];
+  const prizeDetails = prices.map((price) => ({ price, spots: null, prizeStructure, prizeTable }));
+  return { ...summaryOf(game), topPrizeStructure: prizeStructure[0], prizeStructure, prizeTable, prizeDetails };
 };

@@ -1,55 +1,45 @@
 import { buy } from 'site/externalServices/qb/js/mock/buying';
-import { PlayerPart } from 'site/externalServices/qb/js/mock/DemoPlayers';
+import { playOf } from 'site/externalServices/qb/js/mock/instantPlays';
+import { ledger, type Order } from 'site/externalServices/qb/js/mock/ledger';
 import { instantGameItem } from 'site/externalServices/qb/js/mock/purchases';
 import type { EinstantWager } from 'site/externalServices/qb/js/models/EinstantWagerModel';
 import { type InterceptedRequest, Refusal } from 'site/js/mock/Interception';
 import { answer, bodyOf, failure, sale } from 'site/js/mock/MockHandler';
 import { einstantGame, einstantGames } from './games';
 
-/** The player's plays, newest first; one without a result waits to be played. */
-const plays = new PlayerPart<EinstantWager[]>('einstants', () => []);
-
-const isWaiting = ({ playResult }: EinstantWager) => !playResult;
-
-const cells = () => Array.from({ length: 16 }, (_, index) => `${((index * 7) % 40) + 1}:${'ABCDEFH'[index % 7]}1`);
-
-/** What has been drawn for a play before it begins: every third one wins twice its price. */
-const scenarioFor = (wager: EinstantWager, number: number) => {
-  const wins = number % 3 === 0;
-  return {
-    ...wager,
-    playedDate: Date.now(),
-    externalTransactionId: `I6-${Date.now()}-${number}-1-19`,
-    scenario: `32,23,18|${cells().join(',')}`,
-    playResult: null,
-    prizeValue: wins ? 2 * Number(wager.amount) : 0,
-    prizeDivision: wins ? 6 : null,
-    gameSystem: 'drn',
-    status: 'ACCEPTED',
-  };
-};
+const isInstantGame = ({ type, status }: Order['items'][number]) => type === 'EINSTANT_WAGER' && status === 'SUCCESS';
+const readPlay = ({ data }: Order['items'][number]): EinstantWager => JSON.parse(data);
 
 const purchase = (request: InterceptedRequest) => {
-  const wager = bodyOf<EinstantWager>(request);
-  const { revealName } = wager;
-  buy({ items: [instantGameItem({ ...wager, amount: Number(wager.amount), revealName })] });
-  const play = scenarioFor(wager, plays.of().length + 1);
-  plays.put([play, ...plays.of()]);
-  return { body: play };
+  try {
+    const { items } = buy({ items: [instantGameItem(bodyOf(request))] });
+    return { body: items.map(readPlay)[0] };
+  } catch (error) {
+    // The game server has a code of its own.
+    const isTooDear = error instanceof Refusal && error.code === 'NOT_ENOUGH_FUNDS';
+    throw isTooDear ? new Refusal('INSUFFICIENT_BALANCE') : error;
+  }
 };
 
+/** The player's plays, newest first: those that were begun, those that wait, or the last one of each game that was played. */
 const history = ({ query }: InterceptedRequest) => {
-  const size = Number(query.get('size')) || undefined;
-  if (!query.has('uniquely-played')) return { body: { wagers: plays.of().filter(isWaiting).slice(0, size) } };
-  const known = new Set<number | ''>();
-  const wagers = plays.of().filter((play) => {
-    if (isWaiting(play) || known.has(play.revealId)) return false;
-    return known.add(play.revealId);
-  });
-  return { body: { wagers: wagers.slice(0, size) } };
+  const isAskedFor = ({ playResult, revealStatus }: EinstantWager) =>
+    query.has(playResult ? 'uniquely-played' : revealStatus ? 'unfinished-only' : 'unattempted-only');
+  const plays = ledger
+    .of()
+    .orders.flatMap(({ items }) => items.filter(isInstantGame).map(readPlay))
+    .filter(isAskedFor);
+  const isLastOfGame = ({ revealId }: EinstantWager, index: number) =>
+    plays.findIndex((play) => play.revealId === revealId) === index;
+  const wagers = query.has('uniquely-played') ? plays.filter(isLastOfGame) : plays;
+  return { body: { wagers: wagers.slice(0, Number(query.get('size')) || undefined) } };
 };
 
-const catalogue = () => ({ body: { revealSummaries: einstantGames } });
+/** With how many plays a player may have that are not over, or not begun. */
+const catalogue = () => ({
+  body: { revealSummaries: einstantGames },
+  headers: { 'x-unfinished-wager-count': '1', 'x-unattempted-wager-count': '5' },
+});
 
 const winner = () => {
   const [, , game] = einstantGames;
@@ -61,11 +51,13 @@ const winner = () => {
     amount: game?.price,
     wagerType: 'BUY',
     playResult: 'WIN',
-    prizeValue: 250_000,
+    prizeValue: 100,
     playedDate: Date.now() - 3_600_000,
   };
   return {
-    body: { winning: [{ wagerDTO, playerDTO: { nickName: 'p4418', firstName: null, lastName: null, city: null } }] },
+    body: {
+      winning: [{ wagerDTO, playerDTO: { nickName: 'p4418270365', firstName: null, lastName: null, city: null } }],
+    },
   };
 };
 
@@ -86,7 +78,7 @@ export const initialize = () => {
   answer({
     verb: 'POST',
     path: '/einstant-games/wager/try',
-    reply: (request) => ({ body: scenarioFor(bodyOf(request), 3) }),
+    reply: (request) => ({ body: playOf(bodyOf(request), Date.now()) }),
   });
   sale({ verb: 'POST', path: buyPath, reply: purchase }, 'noResponseOnEinstantWagerSubmission');
   failure('einstantsBuyGeoError', {

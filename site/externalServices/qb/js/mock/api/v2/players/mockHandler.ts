@@ -1,3 +1,4 @@
+import { choose } from 'site/externalServices/qb/js/mock/api/v2/players/self/consents/mockHandler';
 import { type DemoPlayer, players, sameName, signedIn } from 'site/externalServices/qb/js/mock/DemoPlayers';
 import { isPasswordOf, setPassword } from 'site/externalServices/qb/js/mock/passwords';
 import { registeredPlayer, upgrade } from 'site/externalServices/qb/js/mock/registration';
@@ -27,6 +28,7 @@ const isAvailable = ({ parameters, query }: InterceptedRequest) => {
 const upgradePlayer = (request: InterceptedRequest) => {
   const record = bodyOf<UpgradeRecord>(request);
   const player = signedIn();
+  record.consents?.forEach(choose);
   upgrade(player, record);
   if (record.password) setPassword(player, record.password);
   return { body: record };
@@ -50,7 +52,7 @@ const named = (query: URLSearchParams) => {
 
 const securityQuestions = ({ query }: InterceptedRequest) => {
   const player = named(query);
-  if (!player) throw new Refusal('SYSTEM_ERROR');
+  if (!player) throw new Refusal('PLAYER_NOT_FOUND');
   return { body: [{ id: '3', question: player.personalInfo.passwordHints?.[0]?.securityQuestion?.question }] };
 };
 
@@ -60,13 +62,15 @@ let forgetful: DemoPlayer | undefined;
 const sendMail = (request: InterceptedRequest) => {
   const credentials = bodyOf<ForgottenCredentials>(request);
   const player = players.findByEmail(credentials.emailAddress);
-  const { firstName, lastName, passwordHints } = player?.personalInfo ?? {};
+  if (!player) throw new Refusal('PLAYER_NOT_FOUND');
+  const { firstName, lastName, passwordHints } = player.personalInfo;
+  // Whoever was asked no question sends no answer.
+  const { answer } = credentials.securityAnswer;
   const isRight =
-    player &&
-    passwordHints?.[0]?.securityAnswer?.answer === credentials.securityAnswer.answer &&
+    (answer === undefined || passwordHints?.[0]?.securityAnswer?.answer === answer) &&
     (credentials.forgottenCredentialType === 'PASSWORD' ||
       (firstName === credentials.firstName && lastName === credentials.lastName));
-  if (!isRight) throw new Refusal('SYSTEM_ERROR');
+  if (!isRight) throw new Refusal('INVALID_PLAYER_PASSWORD_HINT');
   forgetful = player;
   return { body: {} };
 };

@@ -5,7 +5,7 @@ import { DrawGamesServiceManager } from 'site/externalServices/qb/js/services/v1
 import { TransactionsServiceManager } from 'site/externalServices/qb/js/services/v2/players/self/transactions/TransactionsServiceManager';
 import { read, write } from 'site/externalServices/qb/js/utils/request';
 import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
-import { html, t } from 'site/js/utils/common/html';
+import { t } from 'site/js/utils/common/html';
 import { UserError } from 'site/js/utils/messages/UserError';
 import { common } from 'site/nls/i18n';
 import { StoredVouchers } from './StoredVouchers';
@@ -55,7 +55,7 @@ export const AnonymousVoucherServiceManager = {
       throw new UserError(String(t(common.voucherIsNotValidErrorMessage, state)));
     }
     if (state === 'NOT_PAID') throw new UserError(common.voucherIsNotReadyErrorMessage);
-    throw new UserError(state === 'NULL' ? String(html`Voucher NULL`) : common.generalError);
+    throw new UserError(state === 'NULL' ? 'Voucher NULL' : common.generalError);
   },
 
   /** When the last draw is due that the player takes part in with the wagers of the last days; 0 without any. */

@@ -4,7 +4,7 @@ import { pageOf } from 'site/externalServices/qb/js/mock/pageOf';
 import { type SentSubscription, subscriptionItem } from 'site/externalServices/qb/js/mock/purchases';
 import { recordOf } from 'site/externalServices/qb/js/mock/records';
 import type { InterceptedRequest } from 'site/js/mock/Interception';
-import { answer, bodyOf, failure, sale } from 'site/js/mock/MockHandler';
+import { answer, bodyOf, failure, passingFailure, sale } from 'site/js/mock/MockHandler';
 
 const path = '/v1/draw-games/subscriptions';
 
@@ -45,5 +45,5 @@ export const initialize = () => {
   sale({ verb: 'POST', path, reply: activate });
   answer({ verb: 'PUT', path: `${path}/:id`, reply: update });
   failure('failureOfSubmittedSubscription', { verb: 'POST', path, timesOut: true });
-  failure('internalServerErrorOnSubscriptionSubmission', { verb: 'POST', path });
+  passingFailure('internalServerErrorOnSubscriptionSubmission', { verb: 'POST', path });
 };

@@ -134,7 +134,8 @@ const purchase = (request: InterceptedRequest) => {
   const item = { type: 'VOUCHER', price: voucherValue, inPoints: true, data: { voucherCode: code } };
   const order = buy({ requestId, product: 'VOUCHER', reference: `VOU_PAY_${code}`, items: [item] });
   const { voucherCode } = JSON.parse(order.items[0]?.data ?? '{}') as { voucherCode: string };
-  const bought = find(voucherCode) ?? voucherOf(Date.now() % 100_000, voucherCode, { voucherValue, voucherDetail });
+  const voucherId = Math.max(2031, ...vouchers.of().map((voucher) => voucher.voucherId)) + 1;
+  const bought = find(voucherCode) ?? voucherOf(voucherId, voucherCode, { voucherValue, voucherDetail });
   if (!vouchers.of().includes(bought)) vouchers.put([bought, ...vouchers.of()]);
   return { body: bought };
 };

@@ -4,7 +4,7 @@ import type { SentWager } from 'site/externalServices/qb/js/mock/lotteryTransact
 import { inRange } from 'site/externalServices/qb/js/mock/pageOf';
 import { wagerItem } from 'site/externalServices/qb/js/mock/purchases';
 import { type InterceptedRequest, Refusal } from 'site/js/mock/Interception';
-import { answer, bodyOf, failure, sale } from 'site/js/mock/MockHandler';
+import { answer, bodyOf, passingFailure, sale } from 'site/js/mock/MockHandler';
 
 const path = '/v1/draw-games/wagers';
 
@@ -40,5 +40,9 @@ const failing = (code: string) => () => {
 export const initialize = () => {
   answer({ verb: 'GET', path, reply: list });
   sale({ verb: 'POST', path, reply: place });
-  failure('internalServerErrorOnWagerSubmission', { verb: 'POST', path, reply: failing('INTERNAL_SERVER_ERRROR') });
+  passingFailure('internalServerErrorOnWagerSubmission', {
+    verb: 'POST',
+    path,
+    reply: failing('INTERNAL_SERVER_ERRROR'),
+  });
 };

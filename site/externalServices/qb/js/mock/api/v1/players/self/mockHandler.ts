@@ -4,26 +4,31 @@ import type { FriendInvitation } from 'site/externalServices/qb/js/models/Invita
 import type { NotificationPreference } from 'site/externalServices/qb/js/models/NotificationPreferencesModel';
 import type { PlayerService } from 'site/externalServices/qb/js/models/ServiceModel';
 import { type InterceptedRequest, Refusal } from 'site/js/mock/Interception';
-import { answer, bodyOf } from 'site/js/mock/MockHandler';
+import { answer, bodyOf, failure } from 'site/js/mock/MockHandler';
 
-const events = [
-  'JACKPOT_ALERT',
-  'WINNING_WAGER',
-  'SUBSCRIPTION_AUTORENEW',
-  'SCANSTORE_LOW_TIER_WIN',
-  'SCANSTORE_HIGH_TIER_WIN',
-  'SCANSTORE_NON_WIN',
-];
+const day = 86_400_000;
 
-const channelsFor = (id: string): NotificationPreference => {
+/** By their groups. */
+const events = {
+  Draw: ['HostEventJackpot', 'HostEventWinningNumbers'],
+  Reward: ['BirthdayMail', 'PointsExpiryWarning', 'LoyaltyMonthlyStatement'],
+  Ticket: ['SCANSTORE_LOW_TIER_WIN', 'SCANSTORE_HIGH_TIER_WIN', 'SCANSTORE_NON_WIN'],
+  Maintenance: ['SystemMaintenance'],
+};
+
+const preferenceFor = (id: string, notificationType: string): NotificationPreference => {
   const channel = (type: string, enabled: boolean) => [type, { type, enabled }] as const;
   return {
     id,
+    notificationType,
+    required: id === 'LoyaltyMonthlyStatement',
     channels: Object.fromEntries([channel('PUSH_CLIENT', false), channel('EMAIL', true), channel('SMS', false)]),
   };
 };
 
-const preferences = new PlayerPart('notificationPreferences', () => events.map(channelsFor));
+const preferences = new PlayerPart('notificationChannels', () => ({
+  notificationPreferences: Object.entries(events).flatMap(([type, ids]) => ids.map((id) => preferenceFor(id, type))),
+}));
 
 const portal = new PlayerPart(
   'portalService',
@@ -41,17 +46,29 @@ const portal = new PlayerPart(
 
 interface SentInvitation extends FriendInvitation {
   status: 'PENDING' | 'REGISTERED';
-  date: number;
+  invitationDate: number;
+  completionDate?: number;
 }
 
 const campaigns = [
   { type: '1', name: 'Invite a friend', status: 'ACTIVE' },
-  { type: '2', name: 'Summer friends', status: 'CLOSED' },
+  { type: '2', name: 'Winter friends', status: 'ACTIVE' },
+  { type: '3', name: 'Summer friends', status: 'CLOSED' },
 ];
 
 const invitations = new PlayerPart<SentInvitation[]>('invitations', ({ profile }) =>
   profile.userName === 'Demo'
-    ? [{ type: '1', name: 'Robin', email: 'robin@example.com', status: 'PENDING', date: Date.now() - 86_400_000 }]
+    ? [
+        { type: '1', name: 'Robin', email: 'robin@example.com', status: 'PENDING', invitationDate: Date.now() - day },
+        {
+          type: '1',
+          name: 'Kim',
+          email: 'kim@example.com',
+          status: 'REGISTERED',
+          invitationDate: Date.now() - 9 * day,
+          completionDate: Date.now() - 7 * day,
+        },
+      ]
     : [],
 );
 
@@ -62,24 +79,24 @@ const invite = (request: InterceptedRequest) => {
     if (players.findByEmail(email)) throw new Refusal('FRIEND_ALREADY_REGISTERED');
     if (earlier.some((one) => one.email === email)) throw new Refusal('DUPLICATED_INVITATION');
   }
-  const date = Date.now();
-  invitations.put([...friends.map((friend) => ({ ...friend, status: 'PENDING' as const, date })), ...earlier]);
+  const invitationDate = Date.now();
+  invitations.put([
+    ...friends.map((friend) => ({ ...friend, status: 'PENDING' as const, invitationDate })),
+    ...earlier,
+  ]);
   return { body: friends };
 };
 
 /** How the player is reached, the portal's record of the player, and the friends who were invited. */
 export const initialize = () => {
   const preferencesPath = '/players/self/notifications-preferences';
-  answer({
-    verb: 'GET',
-    path: preferencesPath,
-    reply: () => ({ body: { notificationPreferences: preferences.of() } }),
-  });
+  answer({ verb: 'GET', path: preferencesPath, reply: () => ({ body: preferences.of() }) });
   answer({
     verb: 'PUT',
     path: preferencesPath,
-    reply: (request) => ({ body: { notificationPreferences: preferences.put(bodyOf(request)) } }),
+    reply: (request) => ({ body: merge(preferences.of(), { notificationPreferences: bodyOf(request) }) }),
   });
+  failure('errorOccursWhileNotificationPreferencesAreUpdated', { verb: 'PUT', path: preferencesPath });
   answer({ verb: 'GET', path: '/players/self/services', reply: () => ({ body: [portal.of()] }) });
   answer({
     verb: 'PUT',

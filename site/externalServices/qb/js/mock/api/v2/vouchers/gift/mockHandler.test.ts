@@ -1,3 +1,4 @@
+import { deployment } from 'deployment';
 import { signedIn } from 'site/externalServices/qb/js/mock/DemoPlayers';
 import { send, signInAs, startOffline } from 'tests/offline';
 import { expect, it } from 'vitest';
@@ -28,4 +29,15 @@ it('a gift awaits the player with its address, and is paid out once', async () =
   await signInAs('Demo');
   const { body: mine } = await send('GET', `${vouchers}/gift?ownership-type=CREATOR`);
   expect(mine.vouchers.at(-1)).toMatchObject({ code: 'GIFT0001', state: 'VALIDATED' });
+});
+
+it('a gift that went to a telephone number is not shown to who has no address', async () => {
+  startOffline();
+  await signInAs('Demo');
+  await send('POST', `${vouchers}/gift`, {
+    giftReceiver: { name: 'Ann', phoneNumber: '2025550143' },
+    voucherValue: { value: 500 },
+  });
+  await signInAs('4190836152849063', deployment.accounts.voucherLoginPassword);
+  expect((await send('GET', `${vouchers}/gift?ownership-type=OWNER`)).body.vouchers).toEqual([]);
 });

@@ -2,14 +2,17 @@ import { voucherValue } from 'site/externalServices/qb/js/mock/DemoPlayers';
 import { type InterceptedRequest, Refusal } from 'site/js/mock/Interception';
 import { answer, bodyOf } from 'site/js/mock/MockHandler';
 
-const voucherOf = (voucherCode = '', voucherState = 'VALIDATED') => {
-  if (!/^\d+$/.test(voucherCode)) throw new Refusal('VOUCHER_NOT_FOUND', 404);
+const notFound = '321';
+
+const voucherOf = (voucherCode = '') => {
+  if (!/^\d+$/.test(voucherCode)) throw new Refusal(notFound, 404);
   const now = Date.now();
   return {
     errorEncountered: false,
     voucherErrorDTO: null,
     voucherId: 142,
     code: voucherCode,
+    state: 'VALIDATED',
     voucherCode,
     voucherType: 'LOGIN_VOUCHER',
     publicAvailable: true,
@@ -20,7 +23,7 @@ const voucherOf = (voucherCode = '', voucherState = 'VALIDATED') => {
     expirationDate: now + 360_000_000,
     lastUpdateDate: now,
     voucherPaymentType: 'MONEY',
-    voucherState,
+    voucherState: 'VALIDATED',
     voucherValue,
     voucherValueType: 'MONEY',
     voucherChannel: 'ALL',
@@ -34,6 +37,10 @@ export const initialize = () => {
   const read = ({ parameters }: InterceptedRequest) => ({ body: voucherOf(parameters.code) });
   answer({ verb: 'GET', path: '/vouchers/:code/login', reply: read });
   answer({ verb: 'GET', path: '/vouchers/voucher/:code', reply: read });
-  answer({ verb: 'PUT', path: '/vouchers/login', reply: (request) => ({ body: bodyOf(request) }) });
+  answer({
+    verb: 'PUT',
+    path: '/vouchers/login',
+    reply: (request) => ({ body: voucherOf(bodyOf<{ code: string }>(request).code) }),
+  });
   answer({ verb: 'POST', path: '/vouchers/voucher/validate', reply: () => ({ body: {} }) });
 };

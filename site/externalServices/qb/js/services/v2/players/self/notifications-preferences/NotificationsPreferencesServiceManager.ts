@@ -15,10 +15,10 @@ const addressOf = (preferences: NotificationPreferencesCollection, ofThePhone: b
   });
 
 /** All channels but text messages. */
-const switched = ({ id, channels }: NotificationPreference, enabled: boolean): NotificationPreference => {
-  if (mobileconfig.scanStorePushNotificationTypes.includes(id)) return { id, channels };
-  const others = Object.entries(channels).filter(([, { type }]) => type !== 'SMS');
-  return { id, channels: Object.fromEntries(others.map(([name, channel]) => [name, { ...channel, enabled }])) };
+const switched = (preference: NotificationPreference, enabled: boolean): NotificationPreference => {
+  if (mobileconfig.scanStorePushNotificationTypes.includes(preference.id)) return preference;
+  const others = Object.values(preference.channels).filter(({ type }) => type !== 'SMS');
+  return { ...preference, channels: Object.fromEntries(others.map((one) => [one.type, { ...one, enabled }])) };
 };
 
 export const NotificationsPreferencesServiceManager = {

@@ -2,7 +2,15 @@ import { NotificationModel } from 'site/externalServices/qb/js/models/Notificati
 import { NotificationsCollection } from 'site/externalServices/qb/js/models/NotificationsCollection';
 import { type RequestOptions, ServiceError } from 'site/externalServices/qb/js/utils/Reply';
 import { replyTo } from 'site/externalServices/qb/js/utils/request';
+import { PaginationManager } from 'site/js/utils/managers/PaginationManager';
 import { common } from 'site/nls/i18n';
+
+const readInbox = (notifications: NotificationsCollection, options: RequestOptions = {}) =>
+  replyTo<NotificationsCollection>(
+    options,
+    (sent) => notifications.fetch(sent),
+    (failure) => new ServiceError(common.messagesFetchError, failure),
+  );
 
 /** What is sent is a copy: a failure changes nothing on the screen. */
 const changed = (notification: NotificationModel, options: RequestOptions, text: string) => {
@@ -17,17 +25,17 @@ const changed = (notification: NotificationModel, options: RequestOptions, text:
 /** The player's messages. Their failures start no mode, and have texts of their own. */
 export const NotificationsServiceManager = {
   /** Of one channel, when it is named. */
-  getNotifications(channel?: string) {
-    const notifications = new NotificationsCollection();
-    return replyTo<NotificationsCollection>(
-      channel ? { data: { size: 100, channel } } : {},
-      (options) => notifications.fetch(options),
-      (failure) => new ServiceError(common.messagesFetchError, failure),
-    );
-  },
+  getNotifications: (channel?: string) =>
+    readInbox(new NotificationsCollection(), channel ? { data: { size: 100, channel } } : {}),
 
-  deleteNotification: (notification: NotificationModel) =>
-    changed(notification, { type: 'DELETE' }, common.messagesDeleteError),
+  /** Goes through the inbox, two days at a time. */
+  setNotificationsPagination: () =>
+    new PaginationManager({ collection: NotificationsCollection, load: readInbox, period: 48 }),
+
+  async deleteNotification(notification?: NotificationModel) {
+    if (!notification) throw new ServiceError(common.messagesDeleteError);
+    return changed(notification, { type: 'DELETE' }, common.messagesDeleteError);
+  },
 
   setAsRead(notification: NotificationModel) {
     const parameters = notification.get('parameters');

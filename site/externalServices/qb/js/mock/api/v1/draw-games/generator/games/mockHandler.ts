@@ -1,35 +1,38 @@
-import { gameRuleSets } from 'site/externalServices/qb/js/mock/api/v1/draw-games/rules/ruleSets';
+import { rulesOf } from 'site/externalServices/qb/js/mock/api/v1/draw-games/rules/ruleSets';
 import type { InterceptedRequest } from 'site/js/mock/Interception';
 import { answer, bodyOf } from 'site/js/mock/MockHandler';
 
-const offered = ['pwrb', 'mega', 'c4l', 'csh5', 'pck3'];
+/** Of these a play costs the same. */
+const games = ['pwrb', 'mega', 'c4l'];
+const { basePrice, maxBoards } = rulesOf('pwrb');
 
-/** Cents. A play of a pick game at its lowest stake. */
-const priceOf = (gameName: string) => gameRuleSets.find(({ gameId }) => gameId === gameName)?.basePrice ?? 0;
+const templateOf = (gameName: string, numberOfBoards: number) => ({
+  gameName,
+  betType: gameName === 'pck3' ? 'Str' : 'Regular',
+  ...(gameName === 'pck3' && { drawName: 'EVENING' }),
+  multiplier: false,
+  numberOfBoards,
+  addonWagerTemplates: [],
+});
 
-/** Plays that are together worth the amount asked for, and take no more places than there are. */
+/** Plays of several games that are together worth the amount, in no more wagers than there are places; else none. */
+const templatesFor = (price: number, places: number) => {
+  const plays = Math.floor(price / basePrice);
+  const rest = price % basePrice;
+  const cheapGame = rest % rulesOf('csh5').basePrice ? 'pck3' : 'csh5';
+  const cheapPlays = rest / rulesOf(cheapGame).basePrice;
+  const free = places - Math.sign(rest);
+  const wagers = Math.min(plays, free, Math.max(games.length, Math.ceil(plays / maxBoards)));
+  if (free < 0 || plays > wagers * maxBoards || !Number.isInteger(cheapPlays)) return [];
+  const templates = Array.from({ length: wagers }, (_, index) =>
+    templateOf(games[index % games.length] ?? '', Math.floor((plays + index) / wagers)),
+  );
+  return rest ? [...templates, templateOf(cheapGame, cheapPlays)] : templates;
+};
+
 const generate = (request: InterceptedRequest) => {
   const { price, maxNumberOfWagers } = bodyOf<{ price: number; maxNumberOfWagers: number }>(request);
-  const boards = new Map<string, number>();
-  let left = price;
-  for (let turn = 0; left > 0; turn += 1) {
-    const affordable = offered.filter((game) => {
-      return priceOf(game) <= left && (boards.has(game) || boards.size < maxNumberOfWagers);
-    });
-    const game = affordable[turn % affordable.length];
-    if (!game) break;
-    boards.set(game, (boards.get(game) ?? 0) + 1);
-    left -= priceOf(game);
-  }
-  const wagerTemplates = [...boards].map(([gameName, numberOfBoards]) => ({
-    gameName,
-    betType: gameName === 'pck3' ? 'Str' : 'Regular',
-    ...(gameName === 'pck3' && { drawName: 'EVENING' }),
-    multiplier: false,
-    numberOfBoards,
-    addonWagerTemplates: [],
-  }));
-  return { body: { price: price - left, wagerTemplates: left ? [] : wagerTemplates } };
+  return { body: { price, wagerTemplates: templatesFor(price, maxNumberOfWagers) } };
 };
 
 /** For players who leave the choice to the platform. */

@@ -1,7 +1,9 @@
+import { mobileconfig } from 'site/config/MobileConfig';
 import { PlayerPart } from 'site/externalServices/qb/js/mock/DemoPlayers';
 import { merge } from 'site/externalServices/qb/js/mock/merge';
 import { type InterceptedRequest, Refusal } from 'site/js/mock/Interception';
 import { answer, bodyOf } from 'site/js/mock/MockHandler';
+import { store } from 'site/js/utils/common/store';
 import configuration from './configuration.json';
 
 const path = '/players/self/biometric-devices';
@@ -32,16 +34,17 @@ interface ClientDevice {
   enabled: boolean;
 }
 
-const clientDevice = new PlayerPart<{ registered?: ClientDevice }>('clientDevice', () => ({}));
+/** Whoever is signed in, or nobody. */
+const key = `${mobileconfig.appName}clientDevice`;
 
 const register = (enabled: boolean) => (request: InterceptedRequest) => {
-  const registered = { ...bodyOf<ClientDevice>(request), enabled };
-  clientDevice.put({ registered });
-  return { body: registered };
+  const device = { ...bodyOf<ClientDevice>(request), enabled };
+  store.set(key, device);
+  return { body: device };
 };
 
 const registered = () => {
-  const device = clientDevice.of().registered;
+  const device = store.get<ClientDevice>(key);
   if (!device) throw new Refusal('CLIENT_DEVICE_NO_CONTACT_FOUND');
   return { body: device };
 };

@@ -1,6 +1,6 @@
 import { PlayerPart } from 'site/externalServices/qb/js/mock/DemoPlayers';
 import { merge } from 'site/externalServices/qb/js/mock/merge';
-import { recordOf } from 'site/externalServices/qb/js/mock/records';
+import { nextId, recordOf } from 'site/externalServices/qb/js/mock/records';
 import type { InterceptedRequest } from 'site/js/mock/Interception';
 import { answer, bodyOf } from 'site/js/mock/MockHandler';
 import { consents } from './consents';
@@ -15,23 +15,45 @@ interface Choice {
   new: boolean;
 }
 
-const choices = new PlayerPart('consents', () =>
-  consents.map(({ id, descriptions }): Choice => {
-    const isNew = descriptions.length > 1;
-    return { id, version: 1, nextVersion: isNew ? 2 : null, enabled: id !== '3', updateDate: Date.now(), new: isNew };
-  }),
-);
+const given = (id: string, others?: Partial<Choice>): Choice => ({
+  id,
+  version: 1,
+  nextVersion: null,
+  enabled: true,
+  updateDate: Date.now(),
+  new: false,
+  ...others,
+});
 
-const take = (choice: Choice, changes: Partial<Choice>) => {
+/** One has a newer text, one was withdrawn, one is asked for no more; "7" was never answered. */
+const demoChoices = () => [
+  given('1'),
+  given('2', { nextVersion: 2, new: true }),
+  given('3', { enabled: false }),
+  given('4'),
+  given('5'),
+];
+
+const choices = new PlayerPart('consents', ({ profile }) => (profile.userName === 'Demo' ? demoChoices() : []));
+
+const refusal = 'CONSENT_NOT_FOUND';
+
+/** Keeps what the player has chosen, also where it is the first answer to a consent. */
+export const choose = ({ id, ...changes }: Partial<Choice> & { id: string }) => {
+  const all = choices.of();
+  let choice = all.find((one) => one.id === id);
+  if (!choice) {
+    choice = given(recordOf(consents, id, refusal).id);
+    all.push(choice);
+  }
   merge(choice, { ...changes, updateDate: Date.now() });
-  if (choice.version === choice.nextVersion) Object.assign(choice, { nextVersion: null, new: false });
+  // The app sends versions as texts too.
+  if (String(choice.version) === String(choice.nextVersion)) Object.assign(choice, { nextVersion: null, new: false });
   return choice;
 };
 
-const chosen = (id?: string) => recordOf(choices.of(), id, 'CONSENT_NOT_FOUND');
-
 const changeAll = (request: InterceptedRequest) => {
-  for (const change of bodyOf<Choice[]>(request)) take(chosen(change.id), change);
+  bodyOf<Choice[]>(request).forEach(choose);
   return { body: choices.of() };
 };
 
@@ -45,7 +67,18 @@ interface DataRequest {
 }
 
 const timeToCollect = 120_000;
-const dataRequests = new PlayerPart<DataRequest[]>('dataRequests', () => []);
+
+const requestOf = (id: string, requestDate = Date.now()): DataRequest => ({
+  id,
+  transactionId: crypto.randomUUID(),
+  status: '2',
+  requestDate,
+  completionDate: null,
+});
+
+const dataRequests = new PlayerPart('dataRequests', ({ profile }) =>
+  profile.userName === 'Demo' ? [requestOf('1', Date.now() - 30 * 86_400_000)] : [],
+);
 
 const currentRequests = () =>
   dataRequests.put(
@@ -56,15 +89,7 @@ const currentRequests = () =>
   );
 
 const requestData = () => {
-  const id = String(dataRequests.of().length + 1);
-  const request = {
-    id,
-    transactionId: crypto.randomUUID(),
-    status: '2',
-    requestDate: Date.now(),
-    completionDate: null,
-  };
-  dataRequests.put([...dataRequests.of(), request as DataRequest]);
+  dataRequests.of().push(requestOf(nextId(dataRequests.of())));
   return { body: currentRequests() };
 };
 
@@ -74,19 +99,19 @@ export const initialize = () => {
   answer({
     verb: 'GET',
     path: '/players/consents/:id',
-    reply: ({ parameters }) => ({ body: recordOf(consents, parameters.id, 'CONSENT_NOT_FOUND') }),
+    reply: ({ parameters }) => ({ body: recordOf(consents, parameters.id, refusal) }),
   });
   answer({ verb: 'GET', path: '/players/self/consents', reply: () => ({ body: choices.of() }) });
   answer({ verb: 'PUT', path: '/players/self/consents', reply: changeAll });
   answer({
     verb: 'GET',
     path: '/players/self/consents/:id',
-    reply: ({ parameters }) => ({ body: chosen(parameters.id) }),
+    reply: ({ parameters }) => ({ body: recordOf(choices.of(), parameters.id, refusal) }),
   });
   answer({
     verb: 'PUT',
     path: '/players/self/consents/:id',
-    reply: (request) => ({ body: take(chosen(request.parameters.id), bodyOf(request)) }),
+    reply: (request) => ({ body: choose({ ...bodyOf<Choice>(request), id: request.parameters.id ?? '' }) }),
   });
   answer({ verb: 'GET', path: '/players/self/export/data', reply: () => ({ body: currentRequests() }) });
   answer({ verb: 'POST', path: '/players/self/export/data', reply: requestData });

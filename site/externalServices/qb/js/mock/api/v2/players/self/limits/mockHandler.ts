@@ -53,7 +53,11 @@ const replace = (request: InterceptedRequest) => {
   const changed = sent.flatMap((limit) => {
     const known = before.find(({ type, status }) => type === limit.type && status === 'ACTIVE');
     if (!known || Number(limit.value) <= Number(known.value)) return [limit];
-    return [known, { ...limit, status: 'INACTIVE' as const, beginTime: Date.now() + day }];
+    // The list is sent whole: what waits already does not begin anew.
+    const asked = before.find(
+      ({ type, status, value }) => status === 'INACTIVE' && type === limit.type && value === limit.value,
+    );
+    return [known, asked ?? { ...limit, status: 'INACTIVE' as const, beginTime: Date.now() + day }];
   });
   const waiting = before.filter(
     ({ type, status }) => status === 'INACTIVE' && !changed.some((one) => one.type === type),

@@ -6,33 +6,29 @@ import type { InboxNotification } from 'site/externalServices/qb/js/models/Notif
 import type { InterceptedRequest } from 'site/js/mock/Interception';
 import { answer, bodyOf } from 'site/js/mock/MockHandler';
 
-const day = 86_400_000;
+const hour = 3_600_000;
 const path = '/v2/players/self/notifications';
 
-const sent = [
-  { channel: 'EMAIL_CHANNEL', type: 'LoyaltyMonthlyStatement', subject: 'Your points this month', days: 1 },
-  { channel: 'EMAIL_CHANNEL', type: 'SUBSCRIPTION_AUTORENEW', subject: 'Your subscription was renewed', days: 6 },
-  { channel: 'EMAIL_CHANNEL', type: 'LoyaltyMonthlyStatement', subject: 'Your points last month', days: 31 },
-  { channel: 'PLAYER_PORTAL_CHANNEL', type: 'WINNING_WAGER', subject: 'You have won', days: 2 },
-  { channel: 'PUSH_CHANNEL', type: 'JACKPOT_ALERT', subject: 'The Powerball jackpot is up', days: 3 },
-];
-
+/** Of the monthly statements by their age in hours, and of a renewal that did not arrive. */
 const demoInbox = (address = '') =>
-  sent.map(({ channel, type, subject, days }, index): InboxNotification => {
+  [24, 26, 31, 230, 294].map((age, index): InboxNotification => {
+    const isRenewal = index === 3;
+    const channel = 'EMAIL_CHANNEL';
     const externalId = `MSG${1000 + index}`;
+    const priority = isRenewal ? '0' : '1';
     return {
-      status: 'Delivered',
+      status: isRenewal ? 'Error' : 'Delivered',
       channel,
-      parameters: { read: 'false', deviceKey: '1', priority: '1', extNotificationKey: externalId },
+      parameters: { read: 'false', deviceKey: '1', priority, extNotificationKey: externalId },
       id: `${externalId}:::${channel}:::1`,
-      type,
-      date: Date.now() - days * day,
+      type: isRenewal ? 'SUBSCRIPTION_AUTORENEW' : 'LoyaltyMonthlyStatement',
+      date: Date.now() - age * hour,
       destinationAddress: address,
-      subject,
+      subject: isRenewal ? 'SUBSCRIPTION_AUTORENEW' : 'LoyaltyMonthlyStatement notification',
       body: null,
       from: 'no-reply@lottery.example.com',
-      priority: '1',
-      read: index > 1,
+      priority,
+      read: false,
       deviceKey: '1',
       externalId,
     };

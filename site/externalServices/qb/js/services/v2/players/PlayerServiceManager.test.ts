@@ -1,0 +1,34 @@
+import { StoredVouchers } from 'site/externalServices/qb/js/services/v2/draw-games/vouchers/StoredVouchers';
+import { fakeServer } from 'tests/fakeServer';
+import { expect, it } from 'vitest';
+import { PlayerServiceManager } from './PlayerServiceManager';
+
+it('registers with dates, numbers and states as the platform writes them', async () => {
+  const server = fakeServer({ 'POST /regplayer.do': { body: { Replystatus: 'Welcome' } } });
+  const flow = { email: 'fox@example.com', dobMM: 3, dobDD: 7, dobYYYY: 1990, pnumber: '(202) 555-0118' };
+  for (const state of ['Kansas', 'KS']) await PlayerServiceManager.registerPlayer({ ...flow, state });
+  const forms = server.requests.map(({ body }) => Object.fromEntries(new URLSearchParams(String(body))));
+  const sent = { Username: flow.email, DateofBirth: '03/07/1990', Phonenumber: '2025550118', MailingState: 'KS' };
+  expect(forms).toEqual([expect.objectContaining(sent), expect.objectContaining(sent)]);
+});
+
+it.each([
+  { reply: { Status: 'Error', Replystatus: 'Too <b>young</b>' }, text: 'Too &lt;b&gt;young&lt;/b&gt;' },
+  { reply: { Status: 'Success', Replystatus: "We're sorry" }, text: 'We&#39;re sorry' },
+  { reply: { Status: 'Error' }, text: 'Player Registration Failed' },
+  { status: 500, reply: {}, text: 'Player Registration Failed' },
+])('tells that $reply refuses a registration, and nothing of what was sent', async ({ status, reply, text }) => {
+  fakeServer({ 'POST /regplayer.do': { status, body: reply } });
+  const failure = await PlayerServiceManager.registerPlayer({ password: 'Secret1!' }).catch((error) => error);
+  expect(failure.message).toContain(text);
+  expect(JSON.stringify(failure)).not.toContain('Secret');
+});
+
+it('a voucher opens the way to an account only with the key in its code', async () => {
+  const server = fakeServer({ 'GET /PLAYER_UPGRADE': { body: { token: 'QV7' } } });
+  StoredVouchers.addStoredVoucher({ code: '1', rawcode: '1-1-123456' });
+  await expect(PlayerServiceManager.getUpgradeToken()).rejects.toThrow('security token');
+  StoredVouchers.updateStoredVoucher('1', { rawcode: '1-1-123456key' });
+  expect(await PlayerServiceManager.getUpgradeToken()).toBe('QV7');
+  expect(server.requests.map(({ headers }) => headers['X-SECRET-KEY'])).toEqual(['key']);
+});

@@ -1,0 +1,12 @@
+import { mobileconfig } from 'site/config/MobileConfig';
+import { platform } from 'site/js/native/platform';
+import { store } from 'site/js/utils/common/store';
+
+/** Under which the phone gets push messages; nothing before it has subscribed to them. */
+export const pushId = () => store.get<string>(`${mobileconfig.appName}_PUSH_lastDeviceID`);
+
+/** Which phone asks, by its push id; none before it has one. */
+export const pushHeaders = (): Record<string, string> => {
+  const id = pushId();
+  return id ? { 'X-CLIENT-DEVICE-ID': id, 'X-CLIENT-DEVICE-TYPE': platform().toUpperCase() } : {};
+};
