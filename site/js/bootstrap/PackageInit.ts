@@ -1,9 +1,12 @@
+import { initialize as instantTicket } from 'site/game/instantTicket/main';
+import { initialize as digitalPlayslip } from 'site/packages/digitalPlayslip/main';
 import { initialize as embeddedContent } from 'site/packages/embeddedContent/main';
 import { initialize as externalRouter } from 'site/packages/externalRouter/main';
 import { initialize as menu } from 'site/packages/layout/menu/main';
 import { initialize as maintenance } from 'site/packages/maintenance/main';
 import { initialize as networkConnection } from 'site/packages/networkConnection/main';
 import { initialize as pointsDrawing } from 'site/packages/PointsDrawing/main';
+import { initialize as promotions } from 'site/packages/Promotions/main';
 import { initialize as couponsPrizes } from 'site/packages/player/CouponsPrizes/main';
 import { initialize as digitalStore } from 'site/packages/player/digitalStore/main';
 import { initialize as player } from 'site/packages/player/main';
@@ -27,6 +30,9 @@ const packages = [
   ticketHistory,
   pointsDrawing,
   playersClub,
+  instantTicket,
+  promotions,
+  digitalPlayslip,
 ];
 
 export const PackageInit = {

@@ -6,27 +6,13 @@ import { UserError } from 'site/js/utils/messages/UserError';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { BaseCatalogView, elementsPerPage } from './BaseCatalogView';
 import type { PopupRequest } from './BasePopupView';
-import { FilterPanelView } from './FilterPanelView';
 
 const perPage = 8;
 const picture = 'data:image/gif;base64,R0lGODlhAQABAAAAACH5BAEKAAEALAAAAAABAAEAAAICTAEAOw==';
 let cheapest = 0;
 
-class GamesView extends BaseCatalogView<number[], number> {
+class GamesView extends BaseCatalogView<number> {
   i18n = { filterNoResults: 'No results found.', filterAlertTitle: 'Filter' };
-  filterManager = {
-    subfilterTmpls: {},
-    getFilters: () => ({}),
-    setFilters: () => undefined,
-    resetFilters: () => undefined,
-    getSort: () => ({}),
-    setSort: () => undefined,
-    resetSort: () => undefined,
-    getFilterDisplayLabels: () => ({}),
-    getSortDisplayLabel: () => '',
-    getFilteredCollection: (prices: number[], size: number) =>
-      new PagedRecords(prices, { perPage: size, where: (price) => price >= cheapest }),
-  };
   itemProvider = async () => Array.from({ length: 20 }, (_, index) => index + 1);
   getTemplate() {
     return html`<ul data-qb="catalog-list"></ul>`;
@@ -34,9 +20,8 @@ class GamesView extends BaseCatalogView<number[], number> {
   itemTemplate(price: number, index: number) {
     return html`<li style="height: 172px">${index}: $${price}</li>`;
   }
-  initializeFilter() {
-    const { filterManager } = this;
-    return new FilterPanelView({ filterPanelId: 'games', filterManager, mainFilterPanelTmpl: () => html`` });
+  getFilteredCollection(prices: readonly number[], size: number) {
+    return new PagedRecords(prices, { perPage: size, where: (price) => price >= cheapest });
   }
   override getNumberOfElementsPerPage() {
     return perPage;
@@ -66,17 +51,15 @@ it('goes on to the next page at the end of the list, and starts again when a fil
   expect(shown().at(-1)).toBe('19: $20');
 
   cheapest = 11;
-  page.onFilterDone();
+  void page.renderItems();
   await vi.waitFor(() => expect(shown()[0]).toBe('0: $11'));
   expect(shown()).toHaveLength(perPage);
   expect(window.scrollY).toBe(0);
 
   cheapest = 21;
-  page.onFilterDone();
+  void page.renderItems();
   await vi.waitFor(() => expect(popups).toMatchObject([{ data: { header: 'Filter', body: 'No results found.' } }]));
   expect(shown()).toEqual([]);
-  page.onViewRemove();
-  expect($('#games')).toHaveLength(0);
 });
 
 it('fills the screen with short pages, whose pictures fade in', async () => {

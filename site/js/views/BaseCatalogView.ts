@@ -2,13 +2,9 @@ import $ from 'jquery';
 import type { Markup } from 'site/js/utils/common/html';
 import type { PagedRecords } from 'site/js/utils/common/pages';
 import { InfinityScrollWidget } from 'site/js/widgets/InfinityScrollWidget';
+import type { PanelSettings } from './BasePanelView';
+import type { BaseSubView } from './BaseSubView';
 import { BaseView } from './BaseView';
-import type { FilterManager, FilterPanelView } from './FilterPanelView';
-
-export interface CatalogFilterManager<Items, Item> extends FilterManager {
-  /** The items as filters and sort leave them. */
-  getFilteredCollection(items: Items, perPage: number): PagedRecords<Item>;
-}
 
 const list = '[data-qb="catalog-list"]';
 const rowHeight = 172;
@@ -24,31 +20,36 @@ export const elementsPerPage = (width: number, height: number, headerHeight: num
 };
 
 /** A page with a long list that the player filters and sorts. */
-export abstract class BaseCatalogView<Items, Item> extends BaseView {
-  /** All that the catalogue holds, as last read. */
-  items?: Items;
+export abstract class BaseCatalogView<Item> extends BaseView {
+  /** All that the catalogue holds; nothing until it has been read. */
+  items?: readonly Item[];
   filteredItems?: PagedRecords<Item>;
+  panelSettings: PanelSettings = { showNav: true, showShoppingCart: true };
   #list?: InfinityScrollWidget<Item>;
-  #filterView?: FilterPanelView;
+  #filterWidget?: BaseSubView;
 
-  abstract readonly filterManager: CatalogFilterManager<Items, Item>;
   abstract readonly i18n: { filterNoResults: string; filterAlertTitle: string };
 
   /** Reads the items. */
-  abstract itemProvider(): Promise<Items>;
-  /** Holds the list, marked `data-qb="catalog-list"`. */
+  abstract itemProvider(): Promise<readonly Item[]>;
+  /** The items as filters and order leave them. */
+  abstract getFilteredCollection(items: readonly Item[], perPage: number): PagedRecords<Item>;
+  /**
+   * Holds the list, marked `data-qb="catalog-list"`. Skeletons, wherever on the page, go when nothing can be read. Only
+   * where nothing is left by the filters `data-qb="catalog-empty"` is shown.
+   */
   abstract getTemplate(): Markup;
   abstract itemTemplate(item: Item, index: number): Markup;
-  /** Prepares the filters for a new visit, and makes their panel. */
-  abstract initializeFilter(): FilterPanelView;
-  /** Draws the controls that stand on the page itself, if it has any. */
-  renderFilterWidget?(bar: HTMLElement): void;
+  /** Draws the filters into the page's `#filterPanel`. */
+  renderFilterWidget?(el: HTMLElement): BaseSubView;
 
   async handlePageChange() {
+    this.items = undefined;
     await this.changePage();
     try {
       this.items = await this.during(this.itemProvider());
     } catch (error) {
+      this.$('.skeleton').remove();
       this.showError(error, '#');
       return;
     }
@@ -57,11 +58,10 @@ export abstract class BaseCatalogView<Items, Item> extends BaseView {
 
   override render(): this {
     this.#removeParts();
-    this.renderPanels({ showNav: true, showShoppingCart: true });
-    this.#filterView = this.initializeFilter().render();
+    this.renderPanels(this.panelSettings);
     this.renderTemplate(this.getTemplate());
     const bar = this.el.querySelector<HTMLElement>('#filterPanel');
-    if (bar) this.renderFilterWidget?.(bar);
+    if (bar) this.#filterWidget = this.renderFilterWidget?.(bar);
     const el = this.el.querySelector<HTMLElement>(list);
     if (el) {
       this.#list = new InfinityScrollWidget({
@@ -77,24 +77,21 @@ export abstract class BaseCatalogView<Items, Item> extends BaseView {
     this.#removeParts();
   }
 
-  /** Draws the list from its first item, as filters and sort are now. */
+  /** Draws the list from its first item, as filters and order are now. */
   async renderItems() {
-    if (this.items === undefined) return;
-    this.filteredItems = this.filterManager.getFilteredCollection(this.items, this.getNumberOfElementsPerPage());
-    await this.#list?.show(this.filteredItems);
+    if (!this.items) return;
+    const filtered = this.getFilteredCollection(this.items, this.getNumberOfElementsPerPage());
+    this.filteredItems = filtered;
+    await this.#list?.show(filtered);
+    // The player has chosen something else meanwhile.
+    if (this.filteredItems !== filtered) return;
     window.scrollTo(0, 0);
-    const count = this.filteredItems.all.length;
-    this.$('#filters span').text(count);
-    if (!count) this.showAlert(this.i18n.filterNoResults, this.i18n.filterAlertTitle);
-  }
-
-  /** Heard from the filter panel. */
-  onFilterDone() {
-    void this.renderItems();
-  }
-
-  openFilterPanel() {
-    this.#filterView?.open();
+    const { length } = filtered.all;
+    this.$('[data-qb="catalog-count"]').text(
+      length === this.items.length ? length : `${length} of ${this.items.length}`,
+    );
+    this.$('[data-qb="catalog-empty"]').prop('hidden', length > 0);
+    if (!length) this.showAlert(this.i18n.filterNoResults, this.i18n.filterAlertTitle);
   }
 
   /** The list's pictures appear softly, each when it is there; those of later pages too. */
@@ -112,6 +109,6 @@ export abstract class BaseCatalogView<Items, Item> extends BaseView {
 
   #removeParts() {
     this.#list?.destroy();
-    this.#filterView?.remove();
+    this.#filterWidget?.remove();
   }
 }

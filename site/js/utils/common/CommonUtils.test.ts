@@ -58,11 +58,21 @@ describe('commonutils', () => {
   });
 
   it.each([
-    [u.buildDispIWId('I1234-5678901-23'), 'I1-xx901-xx23'],
-    [u.buildDispIWId('I12-3456-78-9012'), 'I1-xx56-xx12'],
-    [u.buildDispIWId('I12-34-567-89-1'), 'I1-xx567-xx1'],
-    [u.buildDispIWId('I1234'), 'I1234'],
-    [u.maskIWId('I12-3456-7890123'), 'I12-xxxx0123'],
+    [u.formatWagerID('I7-20345-7654321-2-15'), 'I7-xx321-xx15'],
+    [u.formatWagerID('I7-20345-7654321-123-15'), 'I7-xx123-xx15'],
+    [u.formatWagerID('I7-20345-7654321-15'), 'I7-xx45-xx15'],
+    [u.formatWagerID('I7-1-2-3-456-78'), 'I7-xx456-xx78'],
+    [u.formatWagerID('S9-44-5'), 'S9-xx44-xx5'],
+    [u.formatWagerID('I7-123'), 'I7-123'],
+    [u.formatWagerID('X7-20345-7654321-2-15'), 'X7-20345-7654321-2-15'],
+    [u.formatWagerID(undefined), ''],
+    [u.maskIWId('Q-1-23456-7-891234'), 'Q-xxxx3456-xxxx1234'],
+    [u.maskIWId('I7-20345-123-2-15'), 'I7-20345-123-2-15'],
+    [u.maskSubId('S9-4455667-01'), 'S9-xxxx-01'],
+    [u.getMaskedId('0a1b2c3d-4e5f-6071-8293-a4b5c6d7e8f9'), '0a1b-xxxx-e8f9'],
+    [u.getMaskedId('AB-CDEF-123456'), 'AB-CDEF-xxxx-3456'],
+    [u.getMaskedId(123456789), '1234-xxxx-6789'],
+    [u.getMaskedId('12345678'), '12345678'],
   ])('masks ids: %s', (shown, expected) => {
     expect(shown).toBe(expected);
   });

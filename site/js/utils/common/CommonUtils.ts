@@ -1,7 +1,7 @@
 import { native } from 'site/js/native/native';
 import { hasNetworkAccess } from './connection';
 import { clockFormat, formatDate, formatTimeLeft, getTimerFormat, getUTCDate, timeToNow } from './dates';
-import { buildDispIWId, generateUUID, maskIWId } from './ids';
+import * as ids from './ids';
 import { hideKeyboard, onVirtualKeyboard } from './keyboard';
 import * as money from './money';
 import { dclick, dclickTimeout } from './taps';
@@ -11,6 +11,7 @@ import { _compareVersion } from './versions';
 /** Small operations that nearly every module uses. Each group stands in a module of its own beside this one. */
 export const commonutils = {
   ...money,
+  ...ids,
 
   hasNetworkAccess,
   getDeviceModel: () => native.device?.model ?? '',
@@ -25,9 +26,6 @@ export const commonutils = {
   clockFormat,
   formatTimeLeft,
 
-  maskIWId,
-  buildDispIWId,
-  generateUUID,
   _compareVersion,
 
   getURLParameter,

@@ -1,8 +1,16 @@
 const EXTERNAL_ID_MASK_REGEX = /(-[0-9]+-[0-9]+)([0-9]{4})/g;
 const EXTERNAL_ID_MASK_REPLACE = '-xxxx$2';
+const SUB_ID_MASK_REGEX = /-[0-9]+/;
+const SUB_ID_MASK_REPLACE = '-xxxx';
 
 /** A wager's id without the digits that would let others claim it. */
 export const maskIWId = (id: string) => id.replace(EXTERNAL_ID_MASK_REGEX, EXTERNAL_ID_MASK_REPLACE);
+
+/** As `maskIWId`, for a subscription. */
+export const maskSubId = (id: string) => id.replace(SUB_ID_MASK_REGEX, SUB_ID_MASK_REPLACE);
+
+/** The first and the last four characters of any id: "0a1b-xxxx-e8f9". Short ids stay whole. */
+export const getMaskedId = (id: string | number) => String(id).replace(/(\w{4}).+(\w{4})/, '$1-xxxx-$2');
 
 const ending = (text: string, length: number) => (text.length < length ? text : text.slice(-length));
 
@@ -19,6 +27,11 @@ export const buildDispIWId = (id: string | undefined) => {
   if (parts.length < 3) return id ?? '';
   return `${parts[0]?.slice(0, 2)}-xx${middleOf(parts)}-xx${ending(parts.at(-1) ?? '', 2)}`;
 };
+
+export const buildDispSubId = buildDispIWId;
+
+/** The short form of what may also be an id of another kind, which stays as it is. */
+export const formatWagerID = (id: string | undefined) => (/^[IS]/.test(id ?? '') ? buildDispIWId(id) : (id ?? ''));
 
 /** Random, version 4. `crypto.randomUUID` is missing on pages that do not come over https. */
 export const generateUUID = () => {

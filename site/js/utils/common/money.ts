@@ -61,6 +61,10 @@ export const currencyHistoryFormatted = (cents: number, absolute = false) =>
 
 export const stripDecimalsIfZeros = (amount: string) => amount.replace(/\.0*$/, '');
 
+/** As it is printed on a ticket: "$1,000", with cents only where there are any. */
+export const ticketAmount = (cents: number) =>
+  `${common.currencySymbol}${stripDecimalsIfZeros(currencyCentsToDollarsFormatted(cents))}`;
+
 /** What a player typed, "1,234.56", in cents. */
 export const currencyDollarToCentDeformatted = (amount: string) =>
   Math.round(Number.parseFloat(amount.replace(/[,\s]/g, '')) * 100);

@@ -1,10 +1,11 @@
 const duration = 200;
-const isUnwanted = () => matchMedia('(prefers-reduced-motion: reduce)').matches;
+/** The player asked the phone for less of it. */
+export const isMotionUnwanted = () => matchMedia('(prefers-reduced-motion: reduce)').matches;
 
 /** An entry that leaves its list draws the ones below it up after it; resolves when it is out of sight. */
 export const collapse = async (entry: JQuery): Promise<void> => {
   const [element] = entry;
-  if (!element || isUnwanted()) return;
+  if (!element || isMotionUnwanted()) return;
   element.style.overflow = 'hidden';
   const gone = { height: 0, margin: 0, paddingBlock: 0, opacity: 0 };
   const motion = element.animate([{ height: `${element.offsetHeight}px`, opacity: 1 }, gone], {
@@ -23,7 +24,7 @@ export const removeAfterMotion = async (element: Element) => {
 
 /** Scrolls no further than it has to. */
 export const reveal = (target: JQuery) => {
-  target[0]?.scrollIntoView({ behavior: isUnwanted() ? 'auto' : 'smooth', block: 'nearest' });
+  target[0]?.scrollIntoView({ behavior: isMotionUnwanted() ? 'auto' : 'smooth', block: 'nearest' });
 };
 
 /** Resolves when what was just put on the page is on screen: the place for work that the player need not wait for. */

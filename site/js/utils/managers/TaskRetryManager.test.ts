@@ -26,3 +26,21 @@ it('tries again after growing pauses and gives the result or the last failure', 
   expect(await run(2, 2)).toEqual({ result: 'failure 2', attempts: [0, 1000] });
   expect((await run(0, 9)).attempts).toHaveLength(5);
 });
+
+it.each(['while it waits', 'while it tries'])('says nothing more once it is ended %s', async (moment) => {
+  vi.useFakeTimers();
+  const visit = new AbortController();
+  const tell = vi.fn();
+  const tryIt = vi.fn(async () => {
+    if (moment === 'while it tries') visit.abort();
+    throw new Error('failure');
+  });
+  const task = { label: 'order', retryLimit: 2, timeBetweenAttempts: 500, signal: visit.signal };
+  TaskRetryManager.runWithRetry({ ...task, retryLogicFunction: tryIt }).then(tell, tell);
+  await vi.advanceTimersByTimeAsync(100);
+  visit.abort();
+  expect(vi.getTimerCount()).toBe(0);
+  await vi.runAllTimersAsync();
+  expect(tryIt).toHaveBeenCalledOnce();
+  expect(tell).not.toHaveBeenCalled();
+});

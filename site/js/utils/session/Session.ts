@@ -1,6 +1,7 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
 import { ServiceError } from 'site/externalServices/qb/js/utils/Reply';
+import { shoppingcartmanager } from 'site/game/flows/shoppingCart/utils/ShoppingCartManager';
 import { mobileapp } from 'site/js/bootstrap/namespace';
 import { inBackground } from 'site/js/utils/common/inBackground';
 import { store } from 'site/js/utils/common/store';
@@ -121,6 +122,7 @@ class Session {
     this.#begin();
     this.convenienceLogin = true;
     this._handleLogin(tokens, true);
+    await this.#during(shoppingcartmanager.joinPlayersCart());
     this.updateOAuth();
     store.remove(keys.anonymousBefore);
     messagebus.publish(EVENTS.SESSION_LOGINPLM_ALL_PROCESSES_COMPLETE);
@@ -418,6 +420,7 @@ class Session {
     this.permissions = mobileconfig.anonymousUserPermissions;
     this.anonymousVoucherLogin = false;
     this.convenienceLogin = false;
+    shoppingcartmanager.forget();
     mobileapp.registration.firstTime = true;
     store.set(keys.anonymousBefore, false);
     store.remove(keys.startToken);
@@ -473,3 +476,4 @@ class Session {
 }
 
 export const session = new Session();
+shoppingcartmanager.serve(session);

@@ -4,6 +4,7 @@ import { gameconfigloader } from 'site/game/common/utils/GameConfigurationLoader
 import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
 import { gameflowconfigmanager } from 'site/game/common/utils/GameFlowConfigurationManager';
 import { codeTextOf, playslipsOf } from 'site/game/flows/common/views/playslipCodes';
+import { config as scratchers } from 'site/game/instantTicket/config';
 import { initialize as pick3 } from 'site/game/pck3/main';
 import { commonutils } from 'site/js/utils/common/CommonUtils';
 import type { PopupRequest } from 'site/js/views/BasePopupView';
@@ -17,6 +18,7 @@ beforeEach(() => {
   vi.spyOn(gameflowconfigmanager, 'isLoaded').mockResolvedValue();
   vi.spyOn(gameconfigloader, 'loadGameRuleSets').mockResolvedValue();
   pick3();
+  gameconfigmanager.registerLocalGameConfig(scratchers, { title: 'Scratchers' });
   const gameRuleSet = gameRuleSets.find(({ gameId }) => gameId === 'pck3');
   gameconfigmanager.setGameParams({ gameName: 'pck3', gameRuleSet });
 });
@@ -38,6 +40,7 @@ it.each([
   ['betType=Back%20Pair&primaryNumbers=7%7C0%7C1', common.deeplinkParamsError],
   ['betType=Straight&primaryNumbers=7%7C0', common.deeplinkParamsError],
   ['betType=Box&primaryNumbers=7%7C7%7C7', common.deeplinkParamsError],
+  ['gameName=instantTicket&primaryNumbers=7', common.deeplinkParamsError],
 ])('a link to a Pick 3 play, %s, gives %s', async (query, expected) => {
   expect(await open(query)).toBe(expected);
 });

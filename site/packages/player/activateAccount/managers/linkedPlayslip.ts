@@ -49,8 +49,9 @@ export const showLinkedPlayslip = async (encoded: Parameters) => {
 
   const parameters = Object.fromEntries(Object.entries(encoded).map(([name, text]) => [name, text && decoded(text)]));
   const game = gameconfigmanager.getGameConfiguration(parameters.gameName);
-  const wager = game && wagerFor(game, parameters);
-  if (!wager || !isPlayable(game, wager)) {
+  // Scratchers have no numbers to play.
+  const wager = game?.minPrimarySelections ? wagerFor(game, parameters) : undefined;
+  if (!game || !wager || !isPlayable(game, wager)) {
     globalmessagenotifier.showAlert(common.deeplinkParamsError, common.failureCallbackGenericTitle);
     return;
   }
