@@ -78,17 +78,6 @@ it.each([
   await pageShown();
 });
 
-it('says in the log which game has no wizard', () => {
-  const log = vi.spyOn(console, 'error').mockReturnValue();
-  gameconfigmanager.registerLocalGameConfig(
-    { classname: 'ruby', displayName: 'Ruby', wizardType: 'kenoGames' } as GamePackageConfig,
-    { title: 'Ruby' },
-  );
-  open('game/ruby/wizard/1');
-  expect(location.hash).toBe('');
-  expect(log).toHaveBeenCalledWith(expect.stringContaining('Ruby'));
-});
-
 it('continues no wager of another game', async () => {
   fakeServer({
     'GET /draw-games/draws': { body: draws },

@@ -7,6 +7,7 @@ const wizard = 'game/:gameName/wizard/:step(/:params)(/:editMode)';
 const summary = 'game/:gameName/summary(/:params)';
 const pickGameSummary = 'game/:gameName/pickGameSummary(/:params)';
 const playslips = 'playslipHolder(/:params)';
+const prizeSimulation = 'game/keno/prizeSimulation';
 
 /** The pages on which wagers are built and kept, the same for all games. */
 class CartRouter extends PermissionRouter {
@@ -16,17 +17,29 @@ class CartRouter extends PermissionRouter {
     ({ PlayslipHolderView }) => new PlayslipHolderView(this.options),
   );
 
+  readonly #prizeSimulation = lazyView(
+    () => import('./kenoGames/views/KenoPrizeSimulationView'),
+    ({ KenoPrizeSimulationView }) => new KenoPrizeSimulationView(this.options),
+  );
+
   override routes() {
     return {
       [wizard]: this.showStep,
       [summary]: this.showPlays,
       [pickGameSummary]: this.showPlays,
       [playslips]: this.showPlayslips,
+      [prizeSimulation]: this.showPrizeSimulation,
     };
   }
 
   override permissions() {
-    return { [wizard]: 'View', [summary]: 'View', [pickGameSummary]: 'View', [playslips]: 'Logged' };
+    return {
+      [wizard]: 'View',
+      [summary]: 'View',
+      [pickGameSummary]: 'View',
+      [playslips]: 'Logged',
+      [prizeSimulation]: 'View',
+    };
   }
 
   showStep(gameName: string, step: string, params: string | null, editMode: string | null) {
@@ -39,6 +52,10 @@ class CartRouter extends PermissionRouter {
 
   showPlayslips() {
     this.#playslipHolder((view) => view.handlePageChange());
+  }
+
+  showPrizeSimulation() {
+    this.#prizeSimulation((view) => view.handlePageChange());
   }
 }
 

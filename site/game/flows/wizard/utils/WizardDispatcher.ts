@@ -15,7 +15,7 @@ import { getSortedBetTypes } from '../pickGames/utils/getSortedBetTypes';
 
 type ShowStep = (show: (view: DrawGameSummaryView) => unknown) => void;
 
-/** The game's page and the start, which are the same in both wizards. */
+/** The game's page and the start, which are the same for all but keno. */
 const firstSteps = (options: StartOptions): ShowStep[] => [
   lazyView(
     () => import('../drawBasedGames/views/WagerWizardStepZeroView'),
@@ -53,6 +53,21 @@ const pickSteps = (options: StartOptions): ShowStep[] => [
   ),
 ];
 
+const kenoSteps = (options: StartOptions): ShowStep[] => [
+  lazyView(
+    () => import('../kenoGames/views/WagerWizardStepZeroView'),
+    ({ WagerWizardStepZeroView }) => new WagerWizardStepZeroView(options),
+  ),
+  lazyView(
+    () => import('../kenoGames/views/WagerWizardStepOneView'),
+    ({ WagerWizardStepOneView }) => new WagerWizardStepOneView(options),
+  ),
+  lazyView(
+    () => import('../kenoGames/views/WagerWizardStepTwoView'),
+    ({ WagerWizardStepTwoView }) => new WagerWizardStepTwoView(options),
+  ),
+];
+
 /** A pick game also needs a play type that the app can offer. */
 const hasRules = (game: GameConfig) =>
   game.isGameMatrixLoaded && (!game.isPickGame || getSortedBetTypes(game).length > 0);
@@ -70,20 +85,20 @@ const forgetOtherGames = ({ apiName }: GameConfig) => {
 
 /** Finds the page for a game's wizard and step. One page serves all games of its wizard. */
 export class WizardDispatcher {
-  readonly #steps: Partial<Record<WizardType, ShowStep[]>>;
+  readonly #steps: Record<WizardType, ShowStep[]>;
 
   constructor(options: StartOptions) {
     const first = firstSteps(options);
     this.#steps = {
       drawBasedGames: [...first, ...drawBasedSteps(options)],
       pickGames: [...first, ...pickSteps(options)],
+      kenoGames: kenoSteps(options),
     };
   }
 
   async handlePageChange(gameName: string, step: string, params?: string | null, editMode?: string | null) {
     const game = gameconfigmanager.getGameConfiguration(gameName);
     const steps = game && this.#steps[game.wizardType];
-    if (game && !steps) console.error(`[WizardDispatcher] ${game.displayName} has no wizard`);
     const showStep = /^\d$/.test(step) && steps?.[Number(step)];
     if (!game || !showStep) return navutils.redirect('#', { replace: true });
     if (Number(step) !== wizardPlace(game, 'home')) {

@@ -1,0 +1,18 @@
+import cervo from '@fontsource/barlow-condensed/files/barlow-condensed-latin-700-normal.woff2?url';
+import type { KenoStage } from '../PlinzoAnimationData';
+import { openStage } from '../stage/openStage';
+import { DrawShow } from './DrawShow';
+import { stageSize } from './scenes';
+
+const show = new DrawShow();
+const stage: KenoStage = {
+  drawDataReady: (data) => show.drawDataReady(data),
+  skipToResults: () => show.skipToResults(),
+};
+Object.assign(window, stage);
+
+void openStage(show, {
+  ...stageSize,
+  font: { name: 'Cervo', url: cervo },
+  pictures: import.meta.glob<string>('./images/*.svg', { eager: true, query: '?url', import: 'default' }),
+});

@@ -1,0 +1,13 @@
+import { html } from 'site/js/utils/common/html';
+import { BaseView } from 'site/js/views/BaseView';
+
+export class KenoHowToClaim extends BaseView {
+  handlePageChange() {
+    return this.changePage();
+  }
+
+  override render() {
+    this.renderPanels({ showNav: true });
+    return this.renderTemplate(html`<div class="page"><h1>How to Claim</h1></div>`);
+  }
+}
