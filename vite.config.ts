@@ -17,6 +17,11 @@ const phone = { width: 390, height: 844 };
 process.env.VITE_PLATFORM ??= '';
 process.env.VITE_APP_VERSION ??= JSON.parse(readFileSync(here('./package.json'), 'utf8')).version;
 
+/** The start page's security policy holds for every page of the build. */
+const [, policy] = /Security-Policy" content="([^"]+)"/.exec(readFileSync(here('./index.html'), 'utf8')) ?? [];
+if (!policy) throw new Error('The start page has no security policy.');
+process.env.VITE_SECURITY_POLICY = policy;
+
 export default defineConfig({
   base: './',
   plugins: [contentFiles()],
@@ -28,8 +33,20 @@ export default defineConfig({
     },
   },
   // Found only when a page asks for them, they would make the page load anew, in the middle of a test.
-  optimizeDeps: { include: ['qr', 'qr/decode.js', 'swiper', 'swiper/modules', '@noble/ciphers/aes.js'] },
-  build: { target: 'es2022', assetsInlineLimit: 0 },
+  optimizeDeps: {
+    include: ['qr', 'qr/decode.js', 'swiper', 'swiper/modules', '@noble/ciphers/aes.js', '@tweenjs/tween.js'],
+  },
+  build: {
+    target: 'es2022',
+    assetsInlineLimit: 0,
+    rolldownOptions: {
+      input: [
+        here('./index.html'),
+        here('./site/game/keno/QV_Mobile/QV_Mobile.html'),
+        here('./site/game/keno/animation2k17/Kortel_KENO.html'),
+      ],
+    },
+  },
   test: {
     silent: 'passed-only',
     projects: [

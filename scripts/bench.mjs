@@ -69,6 +69,42 @@ const timeOfSwitch = async (page, control, text) => {
   return time;
 };
 
+/** Runs in the page: the copy of the scratchers that was kept there grows to as many as the platform may send. */
+const fillCatalogue = () => {
+  const key = 'instantTickets-catalog-items';
+  const copy = JSON.parse(localStorage.getItem(key));
+  const games = Array.from({ length: 1000 }, (_, index) => ({
+    ...copy.games[index % copy.games.length],
+    gameId: String(index),
+  }));
+  localStorage.setItem(key, JSON.stringify({ ...copy, games }));
+};
+
+/** From a tap on a price to the cards that are left. */
+const timesOfFilter = async (page) => {
+  const open = async (route, text) => {
+    await page.evaluate((hash) => {
+      location.hash = hash;
+    }, route);
+    await page.locator('#pageContent').getByText(text).first().waitFor();
+  };
+  const scratchers = 'game/instantTicket/home';
+  await open(scratchers, 'New Games');
+  await page.getByRole('status').getByText(/\d/).waitFor();
+  await page.evaluate(fillCatalogue);
+  await open('', 'Draw Games');
+  await open(scratchers, '1000');
+  await page.getByRole('button', { name: 'Filter' }).tap();
+  const price = page.locator('#catalogFilters').getByText('$5', { exact: true });
+  const times = [];
+  for (let run = 0; run <= runs; run++) {
+    times.push(await timeOfSwitch(page, price, ' of 1000'));
+    await price.tap();
+    await page.waitForTimeout(300);
+  }
+  return times;
+};
+
 const measureSpeed = async (url) => {
   const page = await openPhone();
   await page.addInitScript(watch);
@@ -91,6 +127,7 @@ const measureSpeed = async (url) => {
     switches['home to game'].push(await timeOfSwitch(page, button('View Powerball'), 'Create a playslip'));
     switches['game to home'].push(await timeOfSwitch(page, home, 'Draw Games'));
   }
+  switches['filter of 1,000 scratchers'] = await timesOfFilter(page);
   await page.context().browser().close();
   const typical = (values) => median(values.slice(1));
   return {

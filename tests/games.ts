@@ -13,7 +13,7 @@ import { initialize as powerball } from 'site/game/powerball/main';
 /** The draw games are on sale by the rules of the built-in platform, and no wager is being built. */
 export const startGames = () => {
   const games = [powerball, megamillions, lotto, cashforlife, corvixcash, pick3, pick4, luckyforlife];
-  for (const initialize of games) initialize();
+  for (const initialize of games) initialize({ panels: [] });
   for (const gameRuleSet of gameRuleSets) {
     gameconfigmanager.setGameParams({ gameName: gameRuleSet.gameId, gameRuleSet, wagerAvailable: true });
   }

@@ -135,6 +135,13 @@ it('builds the playslips of the pick games and finds them as they were', async (
   await tap(page, 'Continue');
   await expect.poll(() => total(page)).toBe('$13.00');
   expect(await save('Pick 4')).toBe(saved);
+
+  await page.evaluate(() => location.assign('#playslip/cart'));
+  await tap(page, 'Generate QR code for 2 products');
+  const codes = page.getByRole('main').getByRole('img', { name: 'QR code' });
+  await codes.last().waitFor();
+  expect(await codes.count()).toBe(2);
+  expect(await readCode(page, codes.last())).toBe(saved);
 });
 
 it('asks who is signed out for the sign-in when the playslip is saved', async () => {

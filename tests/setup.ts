@@ -2,6 +2,7 @@ import Backbone from 'backbone';
 import { mobileconfig } from 'site/config/MobileConfig';
 import { favoritesInUse } from 'site/externalServices/qb/js/services/v1/draw-games/favorite-wagers/favoritesInUse';
 import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
+import { KenoDrawCache } from 'site/game/keno/utils/KenoDrawCache';
 import { mobileapp } from 'site/js/bootstrap/namespace';
 import { native } from 'site/js/native/native';
 import { setHtml } from 'site/js/utils/common/dom';
@@ -59,6 +60,7 @@ const sharedRecords = [
   native,
   favoritesInUse,
   gameconfigmanager,
+  KenoDrawCache,
   session,
   SiteMaintenanceManager,
   NetworkConnectionManager,

@@ -218,6 +218,8 @@ export const mobileconfig = {
   disableNoNetworkOnTestPage: false,
 };
 
+Object.assign(mobileconfig, deployment.settings);
+
 /** "96970170188811185020" reads 9697-017018881-118502; a last digit other than 0 stays with the last group. */
 function formatDrawTicket(digits: string) {
   return `${digits.slice(0, 4)}-${digits.slice(4, 13)}-${digits.slice(13, 20)}`.replace(/0$/, '');

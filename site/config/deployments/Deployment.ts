@@ -7,11 +7,15 @@ export interface Deployment {
   /** Name in the time-zone database; every date is shown in it. */
   timeZone: string;
   siteId: string;
+  /** Where it sells: the two letters of the state. */
+  state: string;
   /** What the platform expects in place of a risk profile from a device that makes none. */
   deviceWithoutProfile: string;
   /** Shortest and longest user name that the sign-in takes, where they are not 6 and 200 characters. */
   userNameLength?: { min?: number; max?: number };
   externalServiceManagerMockEnabled: boolean;
+  /** Laid over the app's settings. */
+  settings?: Partial<typeof import('site/config/MobileConfig').mobileconfig>;
   hosts: Hosts;
   pages: Pages;
   /** With which the players club reads the player's token: 32 and 16 ASCII characters, agreed with the club's site. */
@@ -62,4 +66,6 @@ export interface Pages {
   club: string;
   /** Shows documents that the phone has no viewer for; takes their address as `url`. */
   documentViewer: string;
+  /** Beginning of the address at which the lottery's web site tells of a game; the game's name follows. */
+  gameDetails: string;
 }

@@ -61,12 +61,18 @@ interface GameAbilities {
   isGameMatrixLoaded?: boolean;
 }
 
-/** What a game's package says about it. */
-export interface GamePackageConfig extends GameRules, GameAbilities {
+/** What every game's package says about it: also those of games without draws, which have no rules to complete. */
+export interface CommonGameConfig {
   /** Names the game within the app: in routes, style classes and pictures. */
   classname: string;
   /** Names the game towards the platform: in draws and wagers. */
   apiName: string;
+  showInCarouselWidget?: boolean;
+  showInWinningNumbersPage?: boolean;
+}
+
+/** What the package of a game with draws says about it. */
+export interface GamePackageConfig extends CommonGameConfig, GameRules, GameAbilities {
   displayName: string;
   /** The platform's product number. */
   productId: string;
@@ -98,9 +104,7 @@ export interface GamePackageConfig extends GameRules, GameAbilities {
   /** On sale in the app. */
   showInLandingPage?: boolean;
   showInDrawHistory?: boolean;
-  showInCarouselWidget?: boolean;
   showGameHomePage?: boolean;
-  showInWinningNumbersPage?: boolean;
   showInCreateVoucherPage?: boolean;
   showInGroupPlay?: boolean;
   /** Place in the group-play list. */

@@ -1,5 +1,6 @@
 import type { BaseView } from 'site/js/views/BaseView';
 import { type FilterManager, FilterPanelView, type Filters, type Sort } from 'site/js/views/FilterPanelView';
+import { CatalogFilterWidget } from 'site/js/widgets/CatalogFilterWidget';
 import { FilterColumnTmpl, FilterGroupsTmpl, FiltersTmpl } from './templates/FiltersTmpl';
 
 const prices = ['$1', '$5', '$10'];
@@ -47,5 +48,14 @@ export const filterSamples = {
       panel.el.addEventListener('close', () => panel.remove());
       panel.render().open();
     });
+    const [el] = page.$('[data-sample="catalogFilter"]');
+    if (!el) return;
+    new CatalogFilterWidget({
+      el,
+      groups: [{ name: 'prices', title: 'Price', choices: prices.map((price) => ({ text: price, value: price })) }],
+      orders: orders.map((name) => ({ name, order: name })),
+      onFilter: () => undefined,
+      onSort: () => undefined,
+    }).render();
   },
 };

@@ -17,11 +17,14 @@ const questions: Record<string, () => Promise<unknown>> = {
   Game: () =>
     ask('choice', {
       title: 'Select a Game',
-      choices: gameconfigmanager.getAllGames().map((game) => ({
-        value: game.classname,
-        label: game.displayName,
-        picture: html`<img class="list__picture" src="${gameImage(game)}" alt="">`,
-      })),
+      choices: gameconfigmanager
+        .getAllGames()
+        .filter(({ showInLandingPage }) => showInLandingPage)
+        .map((game) => ({
+          value: game.classname,
+          label: game.displayName,
+          picture: html`<img class="list__picture" src="${gameImage(game)}" alt="">`,
+        })),
       value: 'powerball',
     }),
   Language: () =>

@@ -1,8 +1,8 @@
 import type { WagerBoard, WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
 import type { GameConfig } from 'site/game/common/GameConfig';
+import { CountedNumbersTmpl } from 'site/game/common/templates/CountedNumbersTmpl';
 import { PlayCountTmpl } from 'site/game/common/templates/PlayCountTmpl';
 import { dollars } from 'site/game/common/utils/costLabels';
-import { BallTmpl } from 'site/js/templates/BallRowTmpl';
 import { html } from 'site/js/utils/common/html';
 import { CarouselTmpl } from 'site/js/widgets/CarouselTmpl';
 import { common } from 'site/nls/i18n';
@@ -47,14 +47,10 @@ const paid = (wager: WagerModel) =>
     ? `${wager.get('paymentAmount')} ${common.pointSymbol}`
     : dollars(wager.get('price') ?? 0);
 
-const Board = (board: WagerBoard, { classname }: GameConfig) => html`
-  <div class="balls balls--sm">
-    ${(board.primarySelections ?? []).map((number) => BallTmpl(number))}
-    ${QuickPicks(board.quickPickCount)}
-    ${(board.secondarySelections ?? []).map((number) => BallTmpl(number, classname))}
-    ${QuickPicks(board.secondaryQuickPickCount)}
-  </div>`;
-
-const QuickPicks = (count = 0) =>
-  count > 0 &&
-  html`<span class="pill pill--gold" role="img" aria-label="${common.quickPick} ${count}">${common.qpFlag}${count}</span>`;
+const Board = (board: WagerBoard, { classname }: GameConfig) =>
+  CountedNumbersTmpl({
+    primary: board.primarySelections ?? [],
+    secondary: board.secondarySelections,
+    classname,
+    quickPicks: [board.quickPickCount, board.secondaryQuickPickCount],
+  });

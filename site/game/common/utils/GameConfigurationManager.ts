@@ -1,6 +1,6 @@
 import type { DrawInfo } from 'site/externalServices/qb/js/models/DrawInfoModel';
 import type { SubscriptionParameters } from 'site/externalServices/qb/js/models/SubscriptionParametersModel';
-import type { GameConfig, GamePackageConfig } from 'site/game/common/GameConfig';
+import type { CommonGameConfig, GameConfig, GamePackageConfig } from 'site/game/common/GameConfig';
 import type { GameTexts } from 'site/game/common/GameTexts';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 
@@ -15,9 +15,12 @@ export const gameconfigmanager = {
   /** By `classname`. */
   configs: {} as Readonly<Record<string, GameConfig>>,
 
-  /** The record itself is kept, and completed in place. */
-  registerLocalGameConfig(config: GamePackageConfig, i18n: GameTexts): GameConfig {
-    const game = Object.assign(config, { i18n, subscriptionRules: {} });
+  /**
+   * The record itself is kept, and completed in place. One of a game without draws lacks most of what the type promises:
+   * it has none of the flags by which games are chosen, and whoever asks for it by name wants its name only.
+   */
+  registerLocalGameConfig(config: GamePackageConfig | CommonGameConfig, i18n: GameTexts): GameConfig {
+    const game = Object.assign(config, { i18n, subscriptionRules: {} }) as GameConfig;
     gameconfigmanager.configs = { ...gameconfigmanager.configs, [game.classname]: game };
     messagebus.publish(EVENTS.APP_CONFIG_OVERRIDE_GAME_CONFIG, game);
     return game;

@@ -2,6 +2,7 @@ import { mobileconfig } from 'site/config/MobileConfig';
 import { initialize as cashforlife } from 'site/game/cashforlife/main';
 import { initialize as corvixcash } from 'site/game/corvixcash/main';
 import { initialize as wagerFlows } from 'site/game/flows/wizard/main';
+import { initialize as keno } from 'site/game/keno/main';
 import { initialize as lotto } from 'site/game/lotto/main';
 import { initialize as luckyforlife } from 'site/game/luckyforlife/main';
 import { initialize as megamillions } from 'site/game/megamillions/main';
@@ -20,6 +21,7 @@ const games: Record<string, (options: StartOptions) => unknown> = {
   CorvixCashRouter: corvixcash,
   Pick3Router: pick3,
   Pick4Router: pick4,
+  KenoRouter: keno,
   LuckyForLifeRouter: luckyforlife,
 };
 

@@ -13,5 +13,5 @@ export const RevealManager = {
     mobileapp.models ??= {};
     mobileapp.models.suspendedWO = isSuspended;
   },
-  isSuspendedWO: () => mobileapp.models?.suspendedWO ?? false,
+  getSuspendedWO: () => mobileapp.models?.suspendedWO ?? false,
 };

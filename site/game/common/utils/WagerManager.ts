@@ -50,6 +50,14 @@ export const wagermanager = {
   },
   isSubscription: () => Boolean(models().subscription?.get('wager')),
 
+  /** The receipt of what was bought at once shows it. */
+  putBought(content: WagerModel | SubscriptionModel) {
+    wagermanager.deleteWagerModel();
+    wagermanager.deleteSubscriptionModel();
+    if (content instanceof SubscriptionModel) wagermanager.putSubscriptionModel(content);
+    else wagermanager.putWagerModel(content);
+  },
+
   putFreeWagerModel(wager: WagerModel) {
     models().freeWagerModel = wager;
   },

@@ -8,6 +8,10 @@ export interface GameWager {
   game: GameConfig;
 }
 
+/** By the prices that the wagers were last given. */
+export const totalOf = (wagers: readonly GameWager[]) =>
+  wagers.reduce((total, { wager }) => total + (wager.get('price') ?? 0), 0);
+
 /** Without the wagers of games that are not on sale. */
 export const withGames = (wagers: readonly WagerModel[]): GameWager[] =>
   wagers.flatMap((wager) => {

@@ -1,5 +1,6 @@
 import Backbone from 'backbone';
 import $ from 'jquery';
+import { mobileconfig } from 'site/config/MobileConfig';
 import { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
 import type { GamePackageConfig } from 'site/game/common/GameConfig';
 import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
@@ -238,7 +239,7 @@ it('builds a subscription or a wager as the player chooses', async () => {
 it('saves once, however often the player taps', async () => {
   signIn();
   const { view, tap } = await open('powerball', [7]);
-  const save = vi.fn(async () => undefined);
+  const save = vi.fn(async () => true);
   view.processWager = save;
   tap('#addToCart');
   tap('#addToCart');
@@ -249,7 +250,7 @@ it('saves once, however often the player taps', async () => {
 describe('saving without a sign-in', () => {
   const openAndSave = async () => {
     const { view, tap } = await open('powerball', [7]);
-    const save = vi.fn(async () => undefined);
+    const save = vi.fn(async () => true);
     view.processWager = save;
     let signedIn = () => {};
     messagebus.subscribe(EVENTS.OPEN_LOGIN_POPUP, null, (login) => {
@@ -276,4 +277,24 @@ describe('saving without a sign-in', () => {
     signedIn();
     expect(save).not.toHaveBeenCalled();
   });
+});
+
+it('offers to send unsettled wagers again after a sign-in, by the id that each was sent with', async () => {
+  mobileconfig.enableWagerIdempotencyWizardCheck = true;
+  const unsettled = { gameName: 'pwrb', requestId: 'r7', status: 'UNKNOWN', boards: [{ primarySelections: ['7'] }] };
+  const server = fakeServer({
+    'GET /draw-games/wagers': { body: { wagers: [unsettled] } },
+    'POST /draw-games/wagers': { body: [{ ...unsettled, status: 'ACCEPTED' }] },
+  });
+  await open('powerball');
+  let wager: WagerModel | undefined;
+  messagebus.subscribe(EVENTS.OPEN_POPUP, null, (popup) => {
+    if (popup.popupClass === 'unknownWagerRetry') wager = popup.createElTemplateParams.wagersCollection.at(0);
+  });
+  signIn();
+  await vi.waitFor(() => expect(wager).toBeDefined());
+  const gameConfig = gameconfigmanager.gameNamed('powerball');
+  messagebus.publish(EVENTS.DRAW_GAME_RETRY_WAGER_FROM_HISTORY, { wager: wager as WagerModel, gameConfig });
+  await vi.waitFor(() => expect(location.hash).toBe('#game/games/receipt'));
+  expect(server.requests.find(({ method }) => method === 'POST')?.body).toMatchObject([{ requestId: 'r7' }]);
 });

@@ -1,6 +1,10 @@
+import { mobileconfig } from 'site/config/MobileConfig';
 import type { SubscriptionModel } from 'site/externalServices/qb/js/models/SubscriptionModel';
 import type { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
+import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
+import type { GameConfig } from 'site/game/common/GameConfig';
 import { type AddOn, chooseAddOn, isYes, tick } from 'site/game/common/utils/addOns';
+import { buyNow, retryWager } from 'site/game/common/utils/buying/buyNow';
 import { dollars } from 'site/game/common/utils/costLabels';
 import { type DrawOption, subscriptionOptions, wagerOptions } from 'site/game/common/utils/drawOptions';
 import { gameInformation } from 'site/game/common/utils/gameInformation';
@@ -8,9 +12,12 @@ import { wagermanager } from 'site/game/common/utils/WagerManager';
 import { StateManager } from 'site/game/flows/common/views/StateManager';
 import { cart } from 'site/game/flows/shoppingCart/utils/cart';
 import { MultiTicketManager } from 'site/game/flows/shoppingCart/utils/MultiTicketManager';
+import type { CartContent } from 'site/game/flows/shoppingCart/utils/ShoppingCartManager';
+import { quietly } from 'site/js/utils/loader/Loader';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
+import { session } from 'site/js/utils/session/Session';
 import { redirectSignedIn, whenSignedIn } from 'site/js/utils/session/whenSignedIn';
-import type { ViewEvent } from 'site/js/views/CommonBaseView';
+import { type BusHandler, on, type ViewEvent } from 'site/js/views/CommonBaseView';
 import { common } from 'site/nls/i18n';
 import { PlaysView } from './PlaysView';
 
@@ -21,6 +28,14 @@ export abstract class DrawGameSummaryView extends PlaysView {
   isVoucher = false;
   /** Where the game's Vexa Match is explained, if not where all games have it. */
   reveRadazUrl?: string;
+
+  override messageBusEventHandlers(): BusHandler[] {
+    return [
+      ...super.messageBusEventHandlers(),
+      on(EVENTS.SESSION_LOGIN_ALL_PROCESSES_COMPLETE, this.checkForUnknownWagers),
+      on(EVENTS.DRAW_GAME_RETRY_WAGER_FROM_HISTORY, this.retryWagerFromWagerHistory),
+    ];
+  }
 
   multiplierChange(event: ViewEvent) {
     this.#chooseAddOn('multiplier', event);
@@ -107,9 +122,12 @@ export abstract class DrawGameSummaryView extends PlaysView {
 
   /** Hands one finished copy on and ends the building. Rejects with the text for the player. */
   async processWager(wager: WagerModel, subscription: SubscriptionModel) {
-    await cart.add([subscription.get('wager') ? subscription : wager]);
-    this.resetForm();
-    messagebus.publish(EVENTS.DRAW_GAME_REFRESH_PAGE);
+    const isAdded = await cart.add([subscription.get('wager') ? subscription : wager]);
+    if (isAdded) {
+      this.resetForm();
+      messagebus.publish(EVENTS.DRAW_GAME_REFRESH_PAGE);
+    }
+    return isAdded;
   }
 
   /**
@@ -139,7 +157,33 @@ export abstract class DrawGameSummaryView extends PlaysView {
 
   /** Buys the wager at once, without the cart. */
   buyNow() {
-    this.showError(new Error('Nothing can be bought at once.'));
+    if (this.$('[data-qb-selector="buyNow"]').hasClass('btn--disabled')) return;
+    const wager = this.getWagerModel();
+    const content = this.isSub ? this.getSubscriptionModel() : wager;
+    const isWanted = () => this.getWagerModel() === wager;
+    void buyNow(content, this.gameConfig, (bought) => this.#showReceipt(bought), isWanted);
+  }
+
+  /** Offers to send those wagers of the game again of which the platform does not know what became of them. */
+  async checkForUnknownWagers() {
+    if (!mobileconfig.enableWagerIdempotencyWizardCheck || !session.isAuthenticated()) return;
+    const { apiName } = this.gameConfig;
+    try {
+      const { model } = await this.during(quietly(() => externalservicemanager.getWagerModels('UNKNOWN', apiName)));
+      if (!model.length) return;
+      // The sign-in's popup goes first.
+      await this.during(new Promise((resolve) => setTimeout(resolve, 500)));
+      messagebus.publish(EVENTS.OPEN_POPUP, {
+        popupClass: 'unknownWagerRetry',
+        createElTemplateParams: { wagersCollection: model },
+      });
+    } catch {
+      console.log('[DrawGameSummaryView] whether wagers are unsettled cannot be read');
+    }
+  }
+
+  retryWagerFromWagerHistory({ wager, gameConfig }: { wager: WagerModel; gameConfig: GameConfig }) {
+    void retryWager(wager, gameConfig, (bought) => this.#showReceipt(bought));
   }
 
   /** Shows a copy of the wager on the digital playslip's page. */
@@ -155,6 +199,12 @@ export abstract class DrawGameSummaryView extends PlaysView {
     const wager = this.getWagerModel();
     wagermanager.putPlayslipWagers(wager);
     messagebus.publish(EVENTS.OPEN_POPUP, { popupClass: 'qCode', createElTemplateParams: { cids: [wager.cid] } });
+  }
+
+  #showReceipt(bought: CartContent) {
+    messagebus.publish(EVENTS.FORCE_CURRENT_POPUP_TO_CLOSE);
+    wagermanager.putBought(bought);
+    this.redirect('#game/games/receipt');
   }
 
   #chooseAddOn(addOn: AddOn, event: ViewEvent) {

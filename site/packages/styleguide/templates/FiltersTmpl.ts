@@ -12,6 +12,10 @@ export const FiltersTmpl = () =>
           <button type="button" class="btn btn--light btn--small" data-sample="filter">Filter</button>
         </div>`,
     ),
+    Sample(
+      'new CatalogFilterWidget({ el, groups, orders, onFilter, onSort }).render()',
+      html`<div data-sample="catalogFilter"></div>`,
+    ),
   );
 
 export const FilterGroupsTmpl = ({

@@ -1,3 +1,4 @@
+import { ItemTmpl } from 'site/game/common/templates/ItemTmpl';
 import { PlayCountTmpl } from 'site/game/common/templates/PlayCountTmpl';
 import { BallRowTmpl } from 'site/js/templates/BallRowTmpl';
 import { html } from 'site/js/utils/common/html';
@@ -53,17 +54,19 @@ export const GamesTmpl = () =>
     Sample('game-image <classname>', html`<span class="game-image powerball">Powerball</span>`),
     Sample('PlayCountTmpl: play-count', PlayCountTmpl(2)),
     Sample(
-      'wager-item game--<classname> > img, __title, __detail, __cost, __boards, __actions',
+      'wager-list > ItemTmpl, or WagerItemTmpl for a wager: wager-item game--<classname>',
       html`
-        <div class="wager-item game--lotto">
-          <img src="${gameImage('lotto')}" alt="Lotto">
-          <div><b class="wager-item__title">Lotto</b><p class="wager-item__detail">2 plays, 4 draws</p></div>
-          <b class="wager-item__cost">$8.00</b>
-          <div class="wager-item__actions">
-            <button type="button" class="btn btn--light btn--small">${icon('qr-code')} View playslip</button>
-            <button type="button" class="btn btn--icon" aria-label="Delete Lotto $8.00">${icon('trash-2')}</button>
-          </div>
-        </div>`,
+        <ul class="wager-list">
+          ${ItemTmpl({
+            id: 'sample',
+            name: 'Lotto',
+            classname: 'lotto',
+            detail: PlayCountTmpl(2),
+            cost: '$8.00',
+            body: html`<button type="button" class="btn btn--light btn--small">${icon('qr-code')} View playslip</button>`,
+            actions: html`<button type="button" class="btn btn--icon" aria-label="Delete Lotto $8.00">${icon('trash-2')}</button>`,
+          })}
+        </ul>`,
     ),
     Sample(
       'play > play__main (play__title + balls--sm) + btn--text btn--icon',

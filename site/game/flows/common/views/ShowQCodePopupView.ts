@@ -1,12 +1,9 @@
-import { QrCodeTmpl } from 'site/js/templates/QrCodeTmpl';
-import { setHtml } from 'site/js/utils/common/dom';
 import type { Markup } from 'site/js/utils/common/html';
 import { BrightnessPlugin } from 'site/js/utils/plugins/BrightnessPlugin';
 import { BaseCarouselPopupView } from 'site/js/views/BaseCarouselPopupView';
 import type { PopupOptionsWith } from 'site/js/views/BasePopupView';
-import { common } from 'site/nls/i18n';
 import { ShowQCodePopupTmpl } from '../templates/ShowQCodePopupTmpl';
-import { codeTextOf, playslipsOf } from './playslipCodes';
+import { drawCode, playslipsOf } from './playslipCodes';
 
 export type QCodeOptions = PopupOptionsWith<{
   /** Client ids of wagers in the playslip list, see `wagermanager.putPlayslipWagers`. */
@@ -44,14 +41,8 @@ export class ShowQCodePopupView extends BaseCarouselPopupView<QCodeOptions> {
   }
 
   renderBarcode(playslips: ShowQCodePopupView['playslips'], place = 'qCodeImage') {
-    const frame = this.$(`[data-qb-selector="${place}"]`);
-    try {
-      setHtml(frame, QrCodeTmpl(codeTextOf(playslips)));
-      this.#isReadable = true;
-    } catch (reason) {
-      console.error('[ShowQCodePopupView] a code cannot be drawn', reason);
-      frame.text(common.generalError);
-    }
+    const isReadable = drawCode(this.$(`[data-qb-selector="${place}"]`), playslips);
+    this.#isReadable ||= isReadable;
   }
 
   override open() {

@@ -1,21 +1,19 @@
 import $ from 'jquery';
-import { SubscriptionModel } from 'site/externalServices/qb/js/models/SubscriptionModel';
 import { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
 import { type GameWager, withGames } from 'site/game/common/utils/gameWagers';
+import { toggleDetails } from 'site/game/common/utils/toggleDetails';
 import { wagermanager } from 'site/game/common/utils/WagerManager';
 import { wagerutils } from 'site/game/common/utils/WagerUtils';
 import { wizardRoute } from 'site/game/common/utils/wizardRoute';
-import { setHtml } from 'site/js/utils/common/dom';
-import { html } from 'site/js/utils/common/html';
 import { collapse } from 'site/js/utils/common/motion';
-import { CurrencyManager } from 'site/js/utils/managers/CurrencyManager';
 import { ask } from 'site/js/utils/messages/ask';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { redirectSignedIn } from 'site/js/utils/session/whenSignedIn';
 import { BaseView } from 'site/js/views/BaseView';
 import type { ViewEvent } from 'site/js/views/CommonBaseView';
 import { common } from 'site/nls/i18n';
-import { PlayslipHolderTmpl, SavedPlayTmpl } from '../templates/PlayslipHolderTmpl';
+import { PlayslipHolderTmpl } from '../templates/PlayslipHolderTmpl';
+import { buildOn } from '../utils/buildOn';
 import { PlayslipHolderManager } from '../utils/PlayslipHolderManager';
 
 const gamesMenu = '#menu/submenu/GamesPanelTmpl';
@@ -26,7 +24,7 @@ export class PlayslipHolderView extends BaseView {
 
   override events() {
     return {
-      'click [data-qb-selector="wager-details-trigger"]': this.toggleDetails,
+      'click [data-qb-selector="wager-details-trigger"]': toggleDetails,
       'click [data-qb-selector="showPlayslipPopupForWager"]': this.showPlayslip,
       'click [data-qb-selector="showPlayslipPopupForCart"]': this.showAllPlayslips,
       'click [data-qb-selector="editTicket"]': this.edit,
@@ -49,20 +47,6 @@ export class PlayslipHolderView extends BaseView {
     );
   }
 
-  toggleDetails({ currentTarget }: ViewEvent) {
-    const { wager, game } = this.#playslipOf(currentTarget);
-    const details = this.$(`#details-${wager.cid}`);
-    const opens = details.prop('hidden') === true;
-    details.prop('hidden', !opens);
-    $(currentTarget)
-      .attr('aria-expanded', String(opens))
-      .find('[data-qb-selector="toggleLabel"]')
-      .text(opens ? common.hideDetails : common.showDetails);
-    if (!opens) return;
-    const boards = details.find('[data-qb-selector="wager-boards"]');
-    setHtml(boards, html`${(wager.get('rows') ?? []).map((row) => SavedPlayTmpl(row, game.classname))}`);
-  }
-
   showPlayslip({ currentTarget }: ViewEvent) {
     this.#shareWagers();
     const { wager } = this.#playslipOf(currentTarget);
@@ -76,14 +60,9 @@ export class PlayslipHolderView extends BaseView {
     messagebus.publish(EVENTS.OPEN_POPUP, { popupClass, createElTemplateParams: { cids } });
   }
 
-  /** Opens the playslip in its game's wizard; it keeps its id, so that saving replaces it. */
   edit({ currentTarget }: ViewEvent) {
     const { wager, game } = this.#playslipOf(currentTarget);
-    const isSubscription = wager.get('originSource') === 'sub';
-    wagermanager.putSubscriptionModel(new SubscriptionModel(isSubscription ? { wager } : {}));
-    wagermanager.putWagerModel(wager);
-    // The retailer takes money, whatever was paid with last.
-    CurrencyManager.setCurrency('USD');
+    buildOn(wager);
     const mode = (wager.get('rows') ?? []).every(wagerutils.isQPRow) ? 'quickpick' : 'handpicked';
     this.redirect(wizardRoute(game, 'plays', mode, 'edit'));
   }

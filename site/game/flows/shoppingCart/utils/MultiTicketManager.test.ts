@@ -18,6 +18,7 @@ const add = async (copies: number, room: number = copies) => {
     async (wager) => {
       if (playslips.length === room) throw new Error('The holder is full.');
       playslips.push(wager.get('playslipId'));
+      return true;
     },
     copies - 1,
   );

@@ -4,8 +4,8 @@ import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
 import { cart } from './cart';
 
-/** Rejects with a `UserError` where the player has to be told why. */
-type Add = (wager: WagerModel, subscription: SubscriptionModel) => Promise<unknown>;
+/** Rejects with a `UserError` where the player has to be told why; false when the player decides against it. */
+type Add = (wager: WagerModel, subscription: SubscriptionModel) => Promise<boolean>;
 
 export const MultiTicketManager = {
   /**
@@ -16,10 +16,13 @@ export const MultiTicketManager = {
     let added = 0;
     try {
       while (added <= remaining) {
-        await add(wager.clone(), subscription.get('wager') ? subscription.clone() : subscription);
+        const copy = subscription.get('wager') ? subscription.clone() : subscription;
+        // The first copy takes the place of what was edited; the others have places of their own.
+        if (!added && subscription.id) copy.set('id', String(subscription.id));
+        if (!(await add(wager.clone(), copy))) break;
         added += 1;
-        // The first copy takes the edited playslip's place; the others are playslips of their own.
         wager.unset('playslipId');
+        wager.unset('id');
       }
     } catch (error) {
       globalmessagenotifier.showError(error);

@@ -2,6 +2,7 @@ import Backbone from 'backbone';
 import $ from 'jquery';
 import { mobileconfig } from 'site/config/MobileConfig';
 import { wagermanager } from 'site/game/common/utils/WagerManager';
+import { shoppingcartmanager } from 'site/game/flows/shoppingCart/utils/ShoppingCartManager';
 import { mobileapp } from 'site/js/bootstrap/namespace';
 import { native } from 'site/js/native/native';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
@@ -11,6 +12,7 @@ import { popupviewmanager } from 'site/js/utils/managers/PopupViewManager';
 import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import type { PopupRequest } from 'site/js/views/BasePopupView';
+import { fakeServer } from 'tests/fakeServer';
 import { signIn } from 'tests/player';
 import { savedPlayslip } from 'tests/playslips';
 import { askedPopups } from 'tests/popups';
@@ -47,6 +49,17 @@ const confirm = async () => {
 };
 
 describe('the header', () => {
+  it('counts the cart of the platform from the start where there is one, and leads to it', async () => {
+    mobileconfig.convenience = false;
+    shoppingcartmanager.id = 'c1';
+    const items = [{ id: '1' }, { id: '2' }];
+    fakeServer({ 'GET /v2/carts/c1': { body: { id: 'c1', items } } });
+    new HeaderView().update({ title: 'Menu' });
+    await vi.waitFor(() => expect($('#cartItemAmount').text()).toBe('2'));
+    $('#headerCartButton').trigger('click');
+    expect(navutils.getCurrentRoute()).toBe('#cart');
+  });
+
   it('shows what the page and the player need', async () => {
     header.update({ showNav: true, backUrl: '#menu', title: 'Cart' });
     expect(controls()).toEqual(['Back', 'navigation menu', 'Home', 'Login', 'Shopping cart 0 items']);

@@ -2,12 +2,15 @@ import $ from 'jquery';
 import { mobileconfig } from 'site/config/MobileConfig';
 import { wagermanager } from 'site/game/common/utils/WagerManager';
 import { PlayslipHolderManager } from 'site/game/flows/playslipHolder/utils/PlayslipHolderManager';
+import { cart } from 'site/game/flows/shoppingCart/utils/cart';
 import { SiteAnalyticsManager } from 'site/js/analytics/SiteAnalyticsManager';
 import { mobileapp } from 'site/js/bootstrap/namespace';
 import { native } from 'site/js/native/native';
 import { isAndroid } from 'site/js/native/platform';
 import type { Markup } from 'site/js/utils/common/html';
+import { inBackground } from 'site/js/utils/common/inBackground';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
+import { quietly } from 'site/js/utils/loader/Loader';
 import { navmanager } from 'site/js/utils/managers/NavigationManager';
 import { transitionmanager } from 'site/js/utils/managers/TransitionManager';
 import { ask } from 'site/js/utils/messages/ask';
@@ -86,6 +89,7 @@ export class HeaderView extends BasePanelView {
     messagebus.subscribe(EVENTS.SESSION_LOGIN_ALL_PROCESSES_COMPLETE, this, this.#redraw);
     messagebus.subscribe(EVENTS.NATIVE_REGISTRATION_SUCCESSFUL, this, this.loginAfterNativeRegistration);
     this.render();
+    if (!mobileconfig.convenience) this.updateCartItems();
   }
 
   override events() {
@@ -107,7 +111,7 @@ export class HeaderView extends BasePanelView {
 
   override update(settings?: PanelSettings): this {
     if (settings) this.#settings = settings;
-    this.#cartItemCount = PlayslipHolderManager.getCount();
+    if (mobileconfig.convenience) this.#cartItemCount = PlayslipHolderManager.getCount();
     this.render();
     this.#listenToDeviceBack();
     return this;
@@ -135,7 +139,16 @@ export class HeaderView extends BasePanelView {
     return this;
   }
 
-  updateCartItems(count = PlayslipHolderManager.getCount()) {
+  /** Without a number the cart is asked; the platform's takes its time. */
+  updateCartItems(count = mobileconfig.convenience ? PlayslipHolderManager.getCount() : undefined) {
+    if (count === undefined) {
+      const counted = quietly(() => cart.count());
+      inBackground(
+        'HeaderView',
+        counted.then((number) => this.updateCartItems(number)),
+      );
+      return;
+    }
     this.#cartItemCount = count;
     this.render();
   }
@@ -168,8 +181,9 @@ export class HeaderView extends BasePanelView {
 
   /** Playslips belong to a player: whoever has some on the phone signs in first. */
   openCart() {
-    if (this.#confirmBack('#playslipHolder')) return;
-    if (PlayslipHolderManager.getCount() > 0) redirectSignedIn('#playslipHolder');
+    if (this.#confirmBack(cart.page)) return;
+    if (!mobileconfig.convenience) navutils.redirect(cart.page);
+    else if (PlayslipHolderManager.getCount() > 0) redirectSignedIn('#playslipHolder');
     else navutils.redirect('#playslipHolder');
   }
 

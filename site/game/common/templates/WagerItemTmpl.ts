@@ -1,0 +1,24 @@
+import { type Item, ItemTmpl } from './ItemTmpl';
+import { PlayCountTmpl } from './PlayCountTmpl';
+import { type WagerDetails, WagerDetailsTmpl } from './WagerDetailsTmpl';
+
+interface WagerItem extends WagerDetails, Pick<Item, 'cost' | 'body' | 'actions' | 'isNew'> {
+  /** The details are always shown, in the place of a `body`. */
+  isUnfolded?: boolean;
+}
+
+/** A wager with its price; its numbers and what else was chosen unfold. */
+export const WagerItemTmpl = ({ cost, body, actions, isNew, isUnfolded, ...wagerDetails }: WagerItem) => {
+  const { wager, game } = wagerDetails;
+  const details = WagerDetailsTmpl(wagerDetails);
+  return ItemTmpl({
+    id: wager.cid,
+    name: game.displayName,
+    classname: game.classname,
+    detail: PlayCountTmpl(wager.get('rows')?.length ?? 0),
+    cost,
+    actions,
+    isNew,
+    ...(isUnfolded ? { body: details } : { body, details }),
+  });
+};

@@ -1,0 +1,76 @@
+import { mobileconfig } from 'site/config/MobileConfig';
+import { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
+import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
+import { shoppingcartmanager } from 'site/game/flows/shoppingCart/utils/ShoppingCartManager';
+import { fakeServer } from 'tests/fakeServer';
+import { startGames } from 'tests/games';
+import { signIn } from 'tests/player';
+import { quickPicks } from 'tests/quickPicks';
+import { beforeEach, expect, it, vi } from 'vitest';
+import { buyAtOnce } from './buyAtOnce';
+import { buyCart } from './buyCart';
+
+const place = 'POST /draw-games/wagers';
+const requestId = { 'POST /uid': { body: { uid: 'r1' } } };
+
+const play = () => {
+  const wager = new WagerModel({ gameName: 'pwrb', multiplier: false, rows: [] });
+  wager.addRow([21, 22, 23, 24, 25], [26]);
+  return wager;
+};
+const buy = async (wager = play()) => (await buyAtOnce(wager, gameconfigmanager.gameNamed('powerball'))).end;
+
+beforeEach(() => {
+  mobileconfig.transactionPollingStartingDelay = 1;
+  startGames();
+  signIn();
+});
+
+it.each([
+  { means: 'refused', reply: { status: 500, body: { code: 'LIABILITYLIMIT' } } },
+  { means: 'refused', reply: { body: [{ status: 'REJECTED', error: { code: 'OVER_QUOTA' } }] } },
+  { means: 'unknown', reply: { status: 500, body: {} } },
+  { means: 'unknown', reply: { status: 408 } },
+  { means: 'unknown', reply: { status: 0 } },
+])('the reply $reply means: $means', async ({ reply, means }) => {
+  fakeServer({ ...requestId, [place]: reply });
+  expect(await buy()).toBe(means);
+});
+
+it('says that nothing was bought where nothing was sent', async () => {
+  fakeServer({ 'POST /uid': { status: 500 } });
+  expect(await buy()).toBe('refused');
+});
+
+it('gives free plays their numbers, and does not know the end when that fails', async () => {
+  const placed = { status: 'ACCEPTED', freeTickets: [{ gameName: 'pwrb', boards: [{}] }] };
+  const server = fakeServer({ ...requestId, [place]: { body: [placed] }, 'POST /random/quickpicks': { status: 400 } });
+  const wager = play();
+  expect(await buy(wager)).toBe('unknown');
+  Object.assign(server.replies, quickPicks);
+  expect(await buy(wager)).toBe('bought');
+  const sent = server.requests.filter(({ url }) => url.endsWith('/wagers')).map(({ body }) => JSON.stringify(body));
+  expect(sent.map((body) => [body.includes('"requestId":"r1"'), body.includes('[1,2,3,4,5]')])).toEqual([
+    [true, false],
+    [true, false],
+    [true, true],
+  ]);
+});
+
+it.each([
+  { statuses: ['PENDING', 'SUCCESS'], end: 'bought', asked: 2, held: undefined },
+  { statuses: ['FAILED'], end: 'refused', asked: 1, held: 'c1' },
+  { statuses: [], end: 'unknown', asked: 7, held: 'c1' },
+])('a cart whose order is $statuses ends as $end', async ({ statuses, end, asked, held }) => {
+  const order = (status = 'PENDING') => ({ body: { id: 'o1', cartId: 'c1', status } });
+  const left = [...statuses];
+  const reply = vi.fn(() => order(left.shift()));
+  shoppingcartmanager.id = 'c1';
+  fakeServer({
+    'GET /v2/carts/c1': { body: { id: 'c1', items: [{ id: 'i1', type: 'EINSTANT_WAGER', payment: { amount: 100 } }] } },
+    'POST /carts/validate': { body: {} },
+    'POST /carts/checkout': order('CREATED'),
+    'GET /cart/c1': reply,
+  });
+  expect([(await buyCart()).end, reply.mock.calls.length, shoppingcartmanager.id]).toEqual([end, asked, held]);
+});

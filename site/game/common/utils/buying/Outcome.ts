@@ -1,0 +1,41 @@
+import { ServiceError } from 'site/externalServices/qb/js/utils/Reply';
+import { ResponseParser } from 'site/externalServices/qb/js/utils/ResponseParser';
+import { UserError } from 'site/js/utils/messages/UserError';
+
+/**
+ * How a purchase ends. A refusal costs nothing and has a text for the player. Of an unknown end nobody may say that it
+ * was bought, nor that it was not: the same purchase can be sent again, and is bought once. Where it was a cart's, the
+ * order may still come under that cart's id.
+ */
+export type Outcome<Bought> =
+  | { end: 'bought'; bought: Bought }
+  | { end: 'refused'; text: string; code: string }
+  | { end: 'unknown'; status: number; cartId?: string };
+
+export type Refused = Extract<Outcome<never>, { end: 'refused' }>;
+
+/** Reasons of the player's own, which the platform may also give with a status that tells of its own trouble. */
+const refusals =
+  /FINANCIAL_LIMIT_REACHED|PLAYER_AUTHORIZATION_FAILED|LIMITS?_EXCEEDED|PLAYER_IS_SELF_EXCLUDED|INVALID_ROLE|GEO_COMPLIANCE|LIABILITYLIMIT/;
+
+/** The platform has decided: without a reply, or with one that tells of its own trouble, the purchase may stand. */
+const isDecided = (status: number) => status >= 400 && status < 500 && status !== 408;
+
+const codeOf = (error: unknown) => (error instanceof ServiceError ? ResponseParser.getReasonCode(error.request) : '');
+
+/** Of a failure before anything was sent to payment. */
+export const refusalOf = (error: unknown): Refused => ({
+  end: 'refused',
+  text: UserError.textOf(error),
+  code: codeOf(error),
+});
+
+/** What a failure says of a purchase that was sent. A good reply can refuse too; a fault of the phone says nothing. */
+export const outcomeOf = (error: unknown): Exclude<Outcome<never>, { end: 'bought' }> => {
+  if (!(error instanceof ServiceError)) return { end: 'unknown', status: 0 };
+  const { status = 0 } = error.request;
+  const code = codeOf(error);
+  // Where a good reply refuses, the failure has the code alone.
+  const isRefusal = isDecided(status) || refusals.test(code) || (code && !status);
+  return isRefusal ? refusalOf(error) : { end: 'unknown', status };
+};

@@ -1,0 +1,165 @@
+import Backbone from 'backbone';
+import $ from 'jquery';
+import { mobileconfig } from 'site/config/MobileConfig';
+import { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
+import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
+import { popupviewmanager } from 'site/js/utils/managers/PopupViewManager';
+import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
+import { session } from 'site/js/utils/session/Session';
+import { common } from 'site/nls/i18n';
+import { startGames } from 'tests/games';
+import { startOffline } from 'tests/offline';
+import { beforeEach, expect, it, vi } from 'vitest';
+import { buyNow } from './buyNow';
+// The popups' code is there from the start, so that no test waits for it.
+import 'site/game/common/views/AddPaymentSourcePopupView';
+import 'site/game/flows/shoppingCart/views/ShoppingCartConfirmationPopupView';
+
+const powerball = () => gameconfigmanager.gameNamed('powerball');
+const play = () => {
+  const wager = new WagerModel({ gameName: 'pwrb', multiplier: false, rows: [] });
+  wager.addRow([1, 2, 3, 4, 5], [6]);
+  return wager;
+};
+
+const popup = () => document.querySelector('.popup.in, .popup:not([inert])');
+const shows = (text: string) => vi.waitFor(() => expect(popup()?.textContent).toContain(text));
+const tap = (name: string) => $(`[data-qb-selector="${name}"]`).trigger('click');
+const tick = (name: string) => $(`[data-qb-selector="${name}"]`).prop('checked', true).trigger('change');
+const confirmPurchase = async () => {
+  await shows(common.confirmation);
+  tick('confirmCheckbox');
+  tap('purchaseConfirm');
+};
+
+const wealth = async () => {
+  await session.loadPlayerAccount();
+  const { balance, accountModel } = session.getPlayerData() ?? {};
+  return [balance, accountModel?.PointsBalance];
+};
+
+let switches: typeof mobileconfig.dynamicMockLoader;
+
+beforeEach(() => {
+  switches = {};
+  mobileconfig.dynamicMockLoader = switches;
+  mobileconfig.transactionPollingStartingDelay = 1;
+  startOffline();
+  startGames();
+  Backbone.history.start({ silent: true });
+  // Those of the sign-in and the upgrade are only asked for.
+  messagebus.subscribe(EVENTS.OPEN_POPUP, popupviewmanager, popupviewmanager.openPopup);
+  return () => {
+    popupviewmanager.getCurrentPopup()?.close();
+    return session.logout(true);
+  };
+});
+
+it('buys once for two taps, and only what was confirmed', async () => {
+  await session.login('Demo', 'sunshine');
+  const onBought = vi.fn();
+  const first = buyNow(play(), powerball(), onBought);
+  void buyNow(play(), powerball(), onBought);
+  await shows(common.confirmation);
+  tap('purchaseConfirm');
+  tap('cancelButton');
+  await first;
+  void buyNow(play(), powerball(), onBought);
+  await confirmPurchase();
+  tap('purchaseConfirm');
+  await vi.waitFor(() => expect(onBought).toHaveBeenCalledOnce());
+  expect((await wealth())[0]).toBe(20_632);
+});
+
+it('offers the way to more money, or takes points', async () => {
+  await session.login('LowBalanceUser', 'sunshine');
+  const onBought = vi.fn();
+  void buyNow(play(), powerball(), onBought);
+  await confirmPurchase();
+  await shows(common.goToPaymentSourceText);
+  $('#goToPayment').trigger('click');
+  expect(location.hash).toBe('#player/depositAmount/200');
+
+  void buyNow(play(), powerball(), onBought);
+  await shows(common.purchaseWithPoints);
+  tick('usePointsCheckbox');
+  await confirmPurchase();
+  await vi.waitFor(() => expect(onBought).toHaveBeenCalledOnce());
+  expect(await wealth()).toEqual([0, 50]);
+});
+
+it.each([
+  ['LightUser', EVENTS.OPEN_UPGRADE_ACCOUNT_POPUP],
+  ['ExcludedUser', EVENTS.SELF_EXCLUDED_PLAYER],
+] as const)('sells nothing to %s, who is told why', async (name, topic) => {
+  await session.login(name, 'sunshine');
+  const before = await wealth();
+  const told = vi.fn();
+  messagebus.subscribe(topic, null, () => told());
+  const onBought = vi.fn();
+  void buyNow(play(), powerball(), onBought);
+  await confirmPurchase();
+  await vi.waitFor(() => expect(told).toHaveBeenCalledOnce());
+  expect([onBought.mock.calls, await wealth()]).toEqual([[], before]);
+});
+
+it('asks whether to send it again when the platform has trouble, and then buys once', async () => {
+  await session.login('Demo', 'sunshine');
+  switches.internalServerErrorOnWagerSubmission = true;
+  const onBought = vi.fn();
+  void buyNow(play(), powerball(), onBought);
+  await confirmPurchase();
+  await shows(common.retryWagerTitle);
+  $('#confirmButton').trigger('click');
+  await vi.waitFor(() => expect(onBought).toHaveBeenCalledOnce());
+  expect((await wealth())[0]).toBe(20_632);
+});
+
+it('goes on after the sign-in, unless the player wants something else by then', async () => {
+  const nothing = () => {};
+  let signedIn = nothing;
+  messagebus.subscribe(EVENTS.OPEN_LOGIN_POPUP, null, (login) => {
+    signedIn = login?.createElTemplateParams?.displayPopupWhenLoginComplete ?? signedIn;
+  });
+  const onBought = vi.fn();
+  let isWanted = false;
+  for (const wanted of [false, true]) {
+    await session.logout(true);
+    signedIn = nothing;
+    isWanted = wanted;
+    void buyNow(play(), powerball(), onBought, () => isWanted);
+    await confirmPurchase();
+    await vi.waitFor(() => expect(signedIn).not.toBe(nothing));
+    await session.login('Demo', 'sunshine');
+    signedIn();
+  }
+  await vi.waitFor(() => expect(onBought).toHaveBeenCalledOnce());
+  expect((await wealth())[0]).toBe(20_632);
+});
+
+it('shows nobody else what a player has bought who left meanwhile', async () => {
+  await session.login('Demo', 'sunshine');
+  mobileconfig.mockResponseTime = 20;
+  const onBought = vi.fn();
+  const sent = new Promise<void>((resolve) => messagebus.subscribe(EVENTS.TEACH, null, () => resolve()));
+  void buyNow(play(), powerball(), onBought);
+  await confirmPurchase();
+  await sent;
+  await session.logout(true);
+  mobileconfig.mockResponseTime = 0;
+  await session.login('LowBalanceUser', 'sunshine');
+  await vi.waitFor(() => expect(document.querySelector('[data-qb-selector="loader"]')).toBeNull());
+  expect([onBought.mock.calls, popup()]).toEqual([[], null]);
+});
+
+it('asks the platform where the balance is not known', async () => {
+  await session.login('Demo', 'sunshine');
+  const { balance, ...player } = session.getPlayerData() ?? {};
+  session.playerData = null;
+  session.loginWithToken(player);
+  expect(session.getPlayerData()?.balance).toBeUndefined();
+  const onBought = vi.fn();
+  void buyNow(play(), powerball(), onBought);
+  await confirmPurchase();
+  await vi.waitFor(() => expect(onBought).toHaveBeenCalledOnce());
+});

@@ -1,0 +1,176 @@
+import { mobileconfig } from 'site/config/MobileConfig';
+import { SubscriptionModel } from 'site/externalServices/qb/js/models/SubscriptionModel';
+import type { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
+import { LoyaltyServiceManager } from 'site/externalServices/qb/js/services/v2/players/self/loyalty/LoyaltyServiceManager';
+import type { GameConfig } from 'site/game/common/GameConfig';
+import { UserBalanceManager } from 'site/game/common/managers/UserBalanceManager';
+import { wagerutils } from 'site/game/common/utils/WagerUtils';
+import { type CartContent, wagerIn } from 'site/game/flows/shoppingCart/utils/ShoppingCartManager';
+import { mobileapp } from 'site/js/bootstrap/namespace';
+import { loader } from 'site/js/utils/loader/Loader';
+import { CurrencyManager } from 'site/js/utils/managers/CurrencyManager';
+import { ask } from 'site/js/utils/messages/ask';
+import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
+import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
+import { session } from 'site/js/utils/session/Session';
+import { whenSignedIn } from 'site/js/utils/session/whenSignedIn';
+import { common } from 'site/nls/i18n';
+import { buyAgain, buyAtOnce } from './buyAtOnce';
+import type { Outcome } from './Outcome';
+
+const optInLink = '#player/managepersonalinfo/mobile';
+
+/** The player's points; nothing for visitors, and when they cannot be read. */
+const pointsOfPlayer = async () => {
+  if (!session.isAuthenticated() || session.anonymousVoucherLogin) return undefined;
+  try {
+    return (await LoyaltyServiceManager.getPoints()).model.get('points');
+  } catch {
+    return undefined;
+  }
+};
+
+/** Whether this player may buy; else the player is told, or led to where that changes. */
+export const mayBuy = () => {
+  const { FULL, ANONYMOUS } = mobileconfig.registrationLevels;
+  if (session.isSelfExcluded) {
+    messagebus.publish(EVENTS.SELF_EXCLUDED_PLAYER);
+  } else if (session.accountEmailVerificationNeeded) {
+    globalmessagenotifier.showAlert(common.verifyEmailBody, common.verifyEmailTitle);
+  } else if (!session.hasRegistrationLevelName(FULL) && !session.hasRegistrationLevelName(ANONYMOUS)) {
+    messagebus.publish(EVENTS.OPEN_UPGRADE_ACCOUNT_POPUP);
+  } else {
+    return true;
+  }
+  return false;
+};
+
+const hasPoints = async (price: number) => {
+  try {
+    const { model } = await LoyaltyServiceManager.getPoints();
+    if (CurrencyManager.recalculate(price, 'USD') <= Number(model.get('points'))) return true;
+    globalmessagenotifier.showAlert(common.rewards.youDontHaveEnoughPoints);
+  } catch (error) {
+    globalmessagenotifier.showError(error);
+  }
+  return false;
+};
+
+/** Whether the purchase can be paid; else the player is told, or offered to add what is missing. */
+const canPay = async (price: number) => {
+  if (CurrencyManager.is('POINTS')) return hasPoints(price);
+  const shortfall = UserBalanceManager.checkPlayerBalance(price);
+  if (shortfall <= 0) return true;
+  UserBalanceManager.navigateToDepositAmountPage(shortfall);
+  return false;
+};
+
+/** Tells of a refusal as its reason asks for. */
+export const tellRefusal = (
+  { code, text }: { code: string; text: string },
+  content?: CartContent,
+  game?: GameConfig,
+) => {
+  const title = common.failureCallbackGenericTitle;
+  if (code.includes('GEO_COMPLIANCE_OPT_IN_REQUIRED')) {
+    messagebus.publish(EVENTS.OPEN_POPUP, { popupClass: 'mobileOptIn', createElTemplateParams: { optInLink } });
+  } else if (code.includes('LIABILITYLIMIT') && content) {
+    const numbers =
+      wagerIn(content)
+        ?.get('rows')?.[0]
+        ?.primary.map(({ number }) => number) ?? [];
+    globalmessagenotifier.showAlert(`${game?.displayName ?? ''} ${text.replace('{0}', numbers.join(' - '))}`, title);
+  } else {
+    globalmessagenotifier.showAlert(text, title);
+  }
+};
+
+const askToRetry = () =>
+  ask('confirm', {
+    data: { header: common.retryWagerTitle, body: common.retryWagerMessage, confirmButtonLabel: common.confirm },
+  });
+
+/** Buys, and offers to send it again for as long as the platform has trouble of its own. */
+const sendUntilAnswered = async (send: () => Promise<Outcome<CartContent>>) => {
+  for (;;) {
+    loader('show', common.orderProcessingText);
+    // Each popup that closes has switched the back button on again.
+    mobileapp.disablebackbutton = true;
+    const outcome = await send();
+    mobileapp.disablebackbutton = false;
+    loader('hide');
+    if (outcome.end !== 'unknown' || outcome.status < 500 || !(await askToRetry())) return outcome;
+  }
+};
+
+type OnBought = (bought: CartContent) => void;
+
+/** Hands on what was bought, and tells of every other end. */
+const purchase = async (
+  content: CartContent,
+  game: GameConfig,
+  send: (content: CartContent, game: GameConfig) => Promise<Outcome<CartContent>>,
+  onBought: OnBought,
+) => {
+  const buyer = session.getPlayerData()?.fullUserName;
+  const outcome = await sendUntilAnswered(() => send(content, game));
+  // It is nobody else's, and whoever has left finds it in the history.
+  if (session.getPlayerData()?.fullUserName !== buyer) return;
+  if (outcome.end === 'bought') onBought(outcome.bought);
+  else if (outcome.end === 'refused') tellRefusal(outcome, content, game);
+  else globalmessagenotifier.showAlert(common.cannotConfirmWagerError, common.failureCallbackGenericTitle);
+};
+
+const askForCurrency = async (content: CartContent, game: GameConfig, wager: WagerModel, amount: number) =>
+  ask('purchaseConfirmation', {
+    amount,
+    points: content instanceof SubscriptionModel || game.isKeno ? undefined : await pointsOfPlayer(),
+    currency: CurrencyManager.getCurrency(),
+    ...(game.isKeno && { wager }),
+  });
+
+let isUnderWay = false;
+
+/** A second tap does nothing. The player may take any time to sign in, and give it up: that is not waited for here. */
+const once = async <T>(work: () => Promise<T>): Promise<T | undefined> => {
+  if (isUnderWay) return undefined;
+  isUnderWay = true;
+  try {
+    return await work();
+  } finally {
+    isUnderWay = false;
+  }
+};
+
+/**
+ * The whole way of a "Buy Now": confirmation, sign-in, funds, purchase. `onBought` gets what was bought; of any other
+ * end the player has been told, and the wager is as it was. What is not `isWanted` any more after the sign-in is left.
+ */
+export const buyNow = async (
+  content: CartContent,
+  game: GameConfig,
+  onBought: OnBought,
+  isWanted: () => boolean = () => true,
+) => {
+  const wager = wagerIn(content);
+  if (!wager) return;
+  const price = wagerutils.calculateWagerPrice(wager);
+  const currency = await once(() => askForCurrency(content, game, wager, price));
+  if (!currency) return;
+  const pay = async () => {
+    CurrencyManager.setCurrency(currency);
+    try {
+      if (mayBuy() && (await canPay(price))) await purchase(content, game, buyAtOnce, onBought);
+    } finally {
+      // Prices on every page go by it.
+      CurrencyManager.setCurrency('USD');
+    }
+  };
+  whenSignedIn(() => {
+    if (isWanted()) void once(pay);
+  });
+};
+
+/** Sends a wager again of which the platform does not know what became of it. */
+export const retryWager = (wager: WagerModel, game: GameConfig, onBought: OnBought) =>
+  once(() => purchase(wager.populateRowsFromBoards(), game, () => buyAgain(wager, game), onBought));

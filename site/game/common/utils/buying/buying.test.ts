@@ -1,0 +1,279 @@
+import { mobileconfig } from 'site/config/MobileConfig';
+import { SubscriptionModel } from 'site/externalServices/qb/js/models/SubscriptionModel';
+import { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
+import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
+import { cart } from 'site/game/flows/shoppingCart/utils/cart';
+import { shoppingcartmanager } from 'site/game/flows/shoppingCart/utils/ShoppingCartManager';
+import { SiteAnalyticsManager } from 'site/js/analytics/SiteAnalyticsManager';
+import { CurrencyManager } from 'site/js/utils/managers/CurrencyManager';
+import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
+import { session } from 'site/js/utils/session/Session';
+import { startGames } from 'tests/games';
+import { startOffline } from 'tests/offline';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { buyAtOnce } from './buyAtOnce';
+import { buyCart } from './buyCart';
+
+const powerball = () => gameconfigmanager.gameNamed('powerball');
+
+const play = (...numbers: number[]) => {
+  const wager = new WagerModel({ gameName: 'pwrb', multiplier: false, rows: [] });
+  wager.addRow(numbers.length ? numbers : [1, 2, 3, 4, 5], [6]);
+  return wager;
+};
+
+const balance = async () => {
+  await session.loadPlayerAccount();
+  return session.getPlayerData()?.balance;
+};
+
+/** Failures of the platform, by name or by address. */
+let switches: typeof mobileconfig.dynamicMockLoader;
+
+beforeEach(async () => {
+  switches = {};
+  mobileconfig.dynamicMockLoader = switches;
+  mobileconfig.convenience = false;
+  mobileconfig.transactionPollingStartingDelay = 1;
+  startOffline();
+  startGames();
+  await session.login('Demo', 'sunshine');
+  return () => session.logout(true);
+});
+
+it('is bought, whatever fails in those who are told of it', async () => {
+  await cart.add([play()]);
+  const fail = () => {
+    throw new TypeError('It is broken.');
+  };
+  vi.spyOn(SiteAnalyticsManager, 'execute').mockImplementation(fail);
+  messagebus.subscribe(EVENTS.HEADER_UPDATE_CART_ITEM_COUNT, null, (count) => count === 0 && fail());
+  expect([(await buyAtOnce(play(), powerball())).end, (await buyCart()).end]).toEqual(['bought', 'bought']);
+  expect([await balance(), await cart.add([play()])]).toEqual([20_432, true]);
+});
+
+describe('at once', () => {
+  it('buys a wager whose reply was lost once, and a changed one as a new one', async () => {
+    const wager = play();
+    switches.noResponseOnWagerSubmission = true;
+    expect(await buyAtOnce(wager, powerball())).toEqual({ end: 'unknown', status: 500 });
+    switches.noResponseOnWagerSubmission = false;
+    const { end } = await buyAtOnce(wager, powerball());
+    expect([end, await balance()]).toEqual(['bought', 20_632]);
+
+    const changed = play();
+    switches.noResponseOnWagerSubmission = true;
+    await buyAtOnce(changed, powerball());
+    switches.noResponseOnWagerSubmission = false;
+    changed.updateRow(0, [7, 8, 9, 10, 11], [12]);
+    const outcome = await buyAtOnce(changed, powerball());
+    const bought = outcome.end === 'bought' && (outcome.bought as WagerModel).get('boards')?.[0]?.primarySelections;
+    expect(bought).toEqual([7, 8, 9, 10, 11]);
+    expect(await balance()).toBe(20_232);
+  });
+
+  it('buys a subscription whose reply was lost once', async () => {
+    const subscription = new SubscriptionModel({ wager: play().set('duration', 2) });
+    switches.noResponseOnWagerSubmission = true;
+    expect((await buyAtOnce(subscription, powerball())).end).toBe('unknown');
+    switches.noResponseOnWagerSubmission = false;
+    expect([(await buyAtOnce(subscription, powerball())).end, await balance()]).toEqual(['bought', 20_432]);
+  });
+
+  it('buys once for two calls at a time, and again for a later one', async () => {
+    const wager = play();
+    await Promise.all([buyAtOnce(wager, powerball()), buyAtOnce(wager, powerball())]);
+    expect(await balance()).toBe(20_632);
+    await buyAtOnce(wager, powerball());
+    expect(await balance()).toBe(20_432);
+  });
+
+  it('leaves a refused wager as it was, also where it was to be paid in points', async () => {
+    const wager = play();
+    const before = structuredClone(wager.attributes);
+    CurrencyManager.setCurrency('POINTS');
+    switches['POST /draw-games/wagers'] = 'SPENDING_LIMIT_EXCEEDED';
+    expect(await buyAtOnce(wager, powerball())).toMatchObject({ end: 'refused', code: 'SPENDING_LIMIT_EXCEEDED' });
+    CurrencyManager.setCurrency('USD');
+    expect([wager.attributes, await balance()]).toEqual([before, 20_832]);
+    switches['POST /draw-games/wagers'] = undefined;
+    await buyAtOnce(wager, powerball());
+    expect(await balance()).toBe(20_632);
+  });
+});
+
+describe('the cart', () => {
+  it('is bought once, however often and however badly it is asked for', async () => {
+    await cart.add([play(), play(9, 8, 7, 6, 5)]);
+    expect(await cart.count()).toBe(2);
+    switches.noResponseOnWagerSubmission = true;
+    const [first, second] = await Promise.all([buyCart(), buyCart()]);
+    expect(first).toBe(second);
+    expect(first.end).toBe('bought');
+    expect([await balance(), await cart.count(), shoppingcartmanager.id]).toEqual([20_432, 0, undefined]);
+    expect(await buyCart()).toMatchObject({ end: 'refused', code: 'CART_EMPTY' });
+  });
+
+  it('finds what was bought when neither its reply nor its order came through', async () => {
+    await cart.add([play()]);
+    switches.noResponseOnWagerSubmission = true;
+    switches['GET /orders/cart'] = true;
+    expect((await buyCart()).end).toBe('unknown');
+    switches.noResponseOnWagerSubmission = false;
+    switches['GET /orders/cart'] = false;
+    expect([(await buyCart()).end, await balance()]).toEqual(['bought', 20_632]);
+  });
+
+  it.each([
+    ['POST /carts/checkout', 'GEO_COMPLIANCE_DENIED'],
+    ['POST /carts/validate', true],
+    ['GET /v2/carts', true],
+  ] as const)('stays as it was when "%s" fails', async (address, failure) => {
+    await cart.add([play()]);
+    switches[address] = failure;
+    expect((await buyCart()).end).toBe('refused');
+    switches[address] = undefined;
+    expect([await cart.count(), (await buyCart()).end]).toEqual([1, 'bought']);
+  });
+
+  it('is not bought any more once its player has left', async () => {
+    await cart.add([play()]);
+    messagebus.subscribe(EVENTS.TEACH, null, () => void session.logout(true));
+    expect((await buyCart()).end).toBe('refused');
+    await session.login('Demo', 'sunshine');
+    expect(await balance()).toBe(20_832);
+  });
+
+  it('keeps what is added while it is bought', async () => {
+    await cart.add([play()]);
+    const purchase = buyCart();
+    const adding = cart.add([play(9, 10, 11, 12, 13)]);
+    expect([(await purchase).end, await adding, await cart.count(), await balance()]).toEqual([
+      'bought',
+      true,
+      1,
+      20_632,
+    ]);
+  });
+
+  it('tells who listens what was bought', async () => {
+    const [lessons, counts, commands] = [vi.fn(), vi.fn(), vi.fn()];
+    messagebus.subscribe(EVENTS.TEACH, null, ({ wager }) => lessons(wager.get('gameName')));
+    messagebus.subscribe(EVENTS.HEADER_UPDATE_CART_ITEM_COUNT, null, counts);
+    vi.spyOn(SiteAnalyticsManager, 'execute').mockImplementation(commands);
+    await cart.add([play()]);
+    expect(counts).toHaveBeenLastCalledWith(1);
+    const refreshed = new Promise<void>((resolve) => {
+      messagebus.subscribe(EVENTS.DRAW_GAME_REFRESH_PAGE, null, () => resolve());
+    });
+    await buyCart();
+    expect(counts).toHaveBeenLastCalledWith(0);
+    expect(lessons.mock.calls).toEqual([['pwrb']]);
+    const item = { gameName: 'pwrb', item_price: 2, category: 'cart', NumberOfDraws: 1, NumberOfDrawSubscriptions: 0 };
+    expect(commands).toHaveBeenCalledWith('ecommerce-addWagerItem', expect.objectContaining(item));
+    await refreshed;
+    expect(session.getPlayerData()?.balance).toBe(20_632);
+  });
+
+  it('gives the free plays that it has earned their numbers', async () => {
+    await cart.add(Array.from({ length: 5 }, () => play()));
+    const outcome = await buyCart();
+    const items = outcome.end === 'bought' ? (outcome.bought.get('items') ?? []) : [];
+    expect(items.map((item) => item.get('type')).sort()).toEqual(['FREE_WAGER', ...Array(5).fill('WAGER')]);
+  });
+});
+
+describe('an item that is changed', () => {
+  const edit = async () => {
+    const [item] = (await shoppingcartmanager.read()).get('items');
+    if (!item) throw new Error('The cart is empty.');
+    cart.edit(item);
+    return item.get('wager') as WagerModel;
+  };
+  const contents = async () =>
+    (await shoppingcartmanager.read())
+      .get('items')
+      .map(({ attributes: { type, wager, subscription } }) => [
+        type,
+        (wager ?? subscription?.get('wager'))?.get('price'),
+      ]);
+
+  it('takes its own place, also as a subscription, and in a new cart when the old one is gone', async () => {
+    await cart.add([play()]);
+    await cart.add([(await edit()).set('duration', 2)]);
+    expect(await contents()).toEqual([['WAGER', 400]]);
+    await cart.add([new SubscriptionModel({ wager: await edit() })]);
+    expect(await contents()).toEqual([['SUBSCRIPTION', 400]]);
+
+    await shoppingcartmanager.empty();
+    await cart.add([play()]);
+    const wager = await edit();
+    shoppingcartmanager.forget();
+    await cart.add([wager]);
+    expect(await contents()).toEqual([['WAGER', 200]]);
+  });
+
+  it('is paid in as many points as it then costs', async () => {
+    await cart.add([play()]);
+    const [item] = (await shoppingcartmanager.read()).get('items');
+    await shoppingcartmanager.payInPoints(String(item?.id), true);
+    await cart.add([(await edit()).set('duration', 2)]);
+    expect((await edit()).attributes).toMatchObject({ paymentType: 'POINTS', paymentAmount: 400 });
+  });
+});
+
+it('takes a wager without a question where the balance is not known', async () => {
+  session.updatePlayerBalance(Number.NaN);
+  expect(session.getPlayerData()?.balance).toBeNull();
+  const questions = vi.fn();
+  messagebus.subscribe(EVENTS.OPEN_POPUP, null, ({ cancelCallback }) => {
+    questions();
+    cancelCallback?.();
+  });
+  expect([await cart.add([play()]), questions.mock.calls]).toEqual([true, []]);
+});
+
+it('holds no more than its limit, but lets a cart be that was joined from two', async () => {
+  mobileconfig.maximumShoppingCartItems = 2;
+  await cart.add([play()]);
+  await expect(cart.add([play(), play()])).rejects.toThrow();
+  await cart.add([play()]);
+  await expect(cart.add([play()])).rejects.toThrow();
+  mobileconfig.maximumShoppingCartItems = 1;
+  await cart.add([play()]);
+  expect(await cart.count()).toBe(3);
+});
+
+describe('in a venue', () => {
+  beforeEach(() => {
+    mobileconfig.venuo = true;
+  });
+
+  it.each([
+    { failure: 'noResponseOnWagerSubmission', before: 'bought without an answer', left: 0 },
+    { failure: 'POST /carts/checkout', before: 'not bought', left: 1 },
+  ])('buys a wager that was $before once, and alone', async ({ failure, left }) => {
+    mobileconfig.wagerPurchaseProtocol = 'HTTP';
+    await cart.add([play(), play()]);
+    const wager = play(9, 10, 11, 12, 13);
+    switches[failure] = true;
+    switches['GET /orders/cart'] = true;
+    expect((await buyAtOnce(wager, powerball())).end).toBe('unknown');
+    switches[failure] = false;
+    expect(await cart.count()).toBe(left);
+    await cart.add([play()]);
+    switches['GET /orders/cart'] = false;
+    const outcome = await buyAtOnce(wager, powerball());
+    const bought = outcome.end === 'bought' ? (outcome.bought as WagerModel).attributes : undefined;
+    expect(bought).toMatchObject({ status: 'ACCEPTED', rows: wager.get('rows') });
+    expect(await balance()).toBe(20_632);
+  });
+
+  it('sells nothing by a terminal that the app cannot reach', async () => {
+    mobileconfig.wagerPurchaseProtocol = 'BLE';
+    await cart.add([play()]);
+    expect((await buyCart()).end).toBe('refused');
+    expect((await buyAtOnce(play(), powerball())).end).toBe('refused');
+    expect([await cart.count(), await balance()]).toEqual([1, 20_832]);
+  });
+});

@@ -1,0 +1,13 @@
+import type { OrderModel } from 'site/externalServices/qb/js/models/OrderModel';
+import type { Outcome } from 'site/game/common/utils/buying/Outcome';
+import type { CartContent } from 'site/game/flows/shoppingCart/utils/ShoppingCartManager';
+
+/** A way from a cart to its order. The three steps follow one another. */
+export interface WagerPurchaseProtocol {
+  /** Rejects where the phone cannot buy this way. */
+  initialize(): Promise<void>;
+  /** Rejects when the player does not let it. */
+  hasPermission(): Promise<void>;
+  /** Buys the cart that the phone holds; puts `content` into it first, if that is given. Never rejects. */
+  doWagerPurchase(content?: CartContent): Promise<Outcome<OrderModel>>;
+}

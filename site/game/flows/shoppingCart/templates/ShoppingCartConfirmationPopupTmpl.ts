@@ -1,0 +1,74 @@
+import { deployment } from 'deployment';
+import type { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
+import { dollars } from 'site/game/common/utils/costLabels';
+import { html } from 'site/js/utils/common/html';
+import { common } from 'site/nls/i18n';
+import 'site/skin/purchase.css';
+
+export interface PurchaseOffer {
+  /** Cents. */
+  amount: number;
+  /** Points that the purchase takes beside the amount. */
+  cartPoints?: number;
+  /** The player's points, where the purchase can be paid with them. */
+  points?: number;
+  /** Of keno, whose one play is shown before it is bought. */
+  wager?: WagerModel;
+  /** Offers to keep the keno play among the favourites instead. */
+  addToFavorites?: () => void;
+  /** Something that is bought already is changed. */
+  isEdit?: boolean;
+}
+
+const yesNo = (value?: boolean) => (value ? common.yes : common.no);
+
+const KenoPlay = (wager: WagerModel) => {
+  const [row] = wager.get('rows') ?? [];
+  return html`
+    <p class="purchase__numbers">${common.cartSelectedNumbers} <b>${row?.primary.map(({ number }) => number).join(', ')}</b></p>
+    <dl class="facts">
+      <div><dt>${common.consecutiveDraws}</dt><dd>${wager.get('duration')}</dd></div>
+      <div><dt>${common.keno.playMultiplier}:</dt><dd>${yesNo(wager.get('multiplier'))}</dd></div>
+      <div><dt>${common.keno.quickpicked}:</dt><dd>${yesNo(row?.primary[0]?.quickPick)}</dd></div>
+    </dl>`;
+};
+
+const PointsOption = (points: number, amount: number) => html`
+  <label class="checkbox">
+    <input type="checkbox" data-qb-selector="usePointsCheckbox" ${points < amount && 'disabled'}>
+    <span>${common.purchaseWithPoints} ${points > 0 && html`${common.currentPointsBalance} ${points.toLocaleString('en-US')}`}</span>
+  </label>
+  ${points < amount && html`<p class="input-error" data-qb-selector="usePointsCheckboxErrorContainer">${common.rewards.youDontHaveEnoughPoints}</p>`}`;
+
+const stateName = () => (common.states as Record<string, string>)[deployment.state] ?? deployment.state;
+
+export const ShoppingCartConfirmationPopupTmpl = ({
+  amount,
+  cartPoints = 0,
+  points,
+  wager,
+  addToFavorites,
+  isEdit,
+}: PurchaseOffer) => html`
+  <div class="popup__dialog purchase">
+    <h3 class="popup__title">${common.confirmation}</h3>
+    ${wager && KenoPlay(wager)}
+    ${addToFavorites && html`<button type="button" class="btn btn--light" data-qb-selector="addToFavorites">${common.addToFavorites}</button>`}
+    ${points !== undefined && PointsOption(points, amount)}
+    <label class="checkbox">
+      <input type="checkbox" data-qb-selector="confirmCheckbox">
+      <span>${common.customControlMsg} ${stateName()}.</span>
+    </label>
+    <p class="input-error" data-qb-selector="confirmCheckboxErrorContainer" role="alert" hidden>${common.playslipAgeCondition}</p>
+    <p class="purchase__total" data-qb-selector="totalWrapper">
+      <span>${common.total}</span>
+      <b data-qb-selector="amount">${dollars(amount)}</b>
+      ${cartPoints > 0 && html`<b data-qb-selector="pointsTotal">${cartPoints} ${common.points}</b>`}
+    </p>
+    <div class="popup__actions">
+      <button type="button" class="btn btn--gold btn--block" data-qb-selector="purchaseConfirm" disabled>
+        ${isEdit ? common.save : wager ? common.buyNow : common.confirmPurchase}
+      </button>
+      <button type="button" class="btn btn--text btn--block" data-qb-selector="cancelButton">${common.cancel}</button>
+    </div>
+  </div>`;

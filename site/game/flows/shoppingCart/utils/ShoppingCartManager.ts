@@ -1,0 +1,227 @@
+import { mobileconfig } from 'site/config/MobileConfig';
+import type { CartItemModel } from 'site/externalServices/qb/js/models/CartItemModel';
+import { PromotionWagerModel } from 'site/externalServices/qb/js/models/PromotionWagerModel';
+import { ShoppingCartModel } from 'site/externalServices/qb/js/models/ShoppingCartModel';
+import { SubscriptionModel } from 'site/externalServices/qb/js/models/SubscriptionModel';
+import { WagerCollection } from 'site/externalServices/qb/js/models/WagerCollection';
+import { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
+import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
+import { ServiceError } from 'site/externalServices/qb/js/utils/Reply';
+import { write } from 'site/externalServices/qb/js/utils/request';
+import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
+import { wagerutils } from 'site/game/common/utils/WagerUtils';
+import { store } from 'site/js/utils/common/store';
+import { ask } from 'site/js/utils/messages/ask';
+import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
+import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
+import { UserError } from 'site/js/utils/messages/UserError';
+import type { PlayerData } from 'site/js/utils/session/PlayerData';
+import { common } from 'site/nls/i18n';
+
+/** A finished wager, or the subscription that holds one. */
+export type CartContent = WagerModel | SubscriptionModel;
+
+/** What the cart has to know of the player. The session hands itself in; it also calls the cart. */
+interface Buyer {
+  readonly anonymousVoucherLogin: boolean;
+  readonly convenienceLogin: boolean;
+  isAuthenticated(): boolean;
+  getPlayerData(): PlayerData | null;
+}
+
+const idKey = 'shopping-cart-id';
+
+export const wagerIn = (content?: CartContent) =>
+  content instanceof SubscriptionModel ? content.get('wager') : content;
+
+const priceOf = (content: CartContent) => wagerIn(content)?.get('price') ?? 0;
+const isInPoints = (content: CartContent) => wagerIn(content)?.get('paymentType') === 'POINTS';
+
+const contentOf = ({ attributes: { wager, subscription } }: CartItemModel) => wager ?? subscription;
+
+/** Instant games and keno do not count, unless several can be bought at once. */
+const counts = ({ attributes: { type, wager } }: CartItemModel) =>
+  mobileconfig.multipleEinstantsCheckout || (type !== 'EINSTANT_WAGER' && wager?.get('gameName') !== 'keno');
+
+/** The order is the platform's: it tells of a cart that it does not know any more by this. */
+const isGone = (error: unknown) => error instanceof ServiceError && error.request.status === 404;
+
+/** The cart that the platform keeps for the player, or for the phone while nobody is signed in. */
+class ShoppingCartManager {
+  /** The payment card that the checkout is charged to; the wallet without one. */
+  paymentSourceId?: string;
+  #buyer?: Buyer;
+  /** Two items that are added at once share the cart that the first one makes. */
+  #creation?: Promise<string>;
+  #purchase?: Promise<unknown>;
+
+  serve(buyer: Buyer) {
+    this.#buyer = buyer;
+  }
+
+  get id() {
+    return store.get<string>(idKey);
+  }
+
+  set id(id: string | undefined) {
+    if (id) store.set(idKey, id);
+    else store.remove(idKey);
+  }
+
+  /** What is added during this purchase waits for its end: it would go with the cart, unpaid. */
+  closeFor(purchase: Promise<unknown>) {
+    this.#purchase = purchase;
+  }
+
+  /** The cart, empty where there is none. Rejects when it cannot be read; one that is gone is forgotten. */
+  async read(): Promise<ShoppingCartModel> {
+    const ofPlayer = this.#buyer?.convenienceLogin ?? false;
+    const { id } = this;
+    if (!id && !ofPlayer) return new ShoppingCartModel();
+    try {
+      const { model } = await externalservicemanager.getShoppingCartItems(ofPlayer ? undefined : id);
+      if (ofPlayer && model.id) this.id = String(model.id);
+      return model;
+    } catch (error) {
+      if (!isGone(error)) throw error;
+      if (this.id === id) this.forget();
+      return new ShoppingCartModel();
+    }
+  }
+
+  /** How many items the badge shows. */
+  async count() {
+    return (await this.read()).get('items').length;
+  }
+
+  /** Adds them, or puts each that is in the cart in its own place. Gives false when the player decides against it. */
+  async add(contents: readonly CartContent[]): Promise<boolean> {
+    await this.#purchase;
+    const items = (await this.read()).get('items');
+    // The item may be gone meanwhile; a running subscription that is renewed has never been one.
+    const added = contents.filter((content) => !items.some(({ id }) => id === content.id));
+    for (const content of added) content.unset('id');
+    const room = mobileconfig.maximumShoppingCartItems - items.filter(counts).length;
+    // Two carts that were joined may hold more than that, and go on doing so.
+    if (room >= 0 && added.length > room) throw new UserError(common.MAXIMUM_SHOPPING_CART_ITEMS_REACHED);
+    if (!(await this.#isAffordable(items, contents))) return false;
+    await this.put(contents);
+    messagebus.publish(EVENTS.HEADER_UPDATE_CART_ITEM_COUNT, items.length + added.length);
+    return true;
+  }
+
+  /** As `add`, without any question. */
+  async put(contents: readonly CartContent[]) {
+    const id = await this.#cartId();
+    const wagers = contents.filter((content) => content instanceof WagerModel && !content.id) as WagerModel[];
+    // All of them or none: a list is one request.
+    const isList = wagers.length > 1;
+    if (isList) await externalservicemanager.addWagersToCart(id, new WagerCollection(wagers));
+    for (const content of contents) {
+      if (content instanceof SubscriptionModel) await this.#saveSubscription(id, content);
+      else if (!isList || !wagers.includes(content)) await externalservicemanager.addWagerToCart(id, content);
+    }
+  }
+
+  async empty() {
+    for (const { id } of (await this.read()).get('items')) await this.remove(String(id));
+  }
+
+  async remove(itemId: string) {
+    if (this.id) await externalservicemanager.deleteWagerFromCart(this.id, itemId);
+  }
+
+  /** Pays a wager in points, or in money again. */
+  async payInPoints(itemId: string, usePoints: boolean, amount?: number) {
+    await externalservicemanager.updatePaymentType(await this.#cartId(), itemId, usePoints, amount);
+  }
+
+  /** Free plays that the cart has earned get their numbers, one after the other. */
+  async addFreeTickets(): Promise<void> {
+    const cart = await this.read();
+    for (const template of cart.get('cartPromotion')?.wagers ?? []) {
+      const game = gameconfigmanager.getGameConfiguration(template.gameName);
+      if (!game || !this.id) continue;
+      const wager = new WagerModel(structuredClone(template));
+      const { model: picks } = await externalservicemanager.getQuickPicks(game, template.boards.length);
+      wager.addRowsFromQuickPicks(picks, Boolean(game.minSecondarySelections), true);
+      wager.set('stake', wagerutils.calculateStake(wager));
+      const ticket = new PromotionWagerModel({ 0: wager.toJSON()[0] });
+      ticket.setCartId(this.id);
+      await write(ticket, 'ERROR.KTS.Player.ADDTOCART');
+    }
+  }
+
+  /** What was put together without a sign-in joins the player's own cart. Never fails. */
+  async joinPlayersCart(): Promise<void> {
+    if (!mobileconfig.allowShoppingCart) return;
+    try {
+      const joined = await this.#joined(this.id);
+      // The player may have left meanwhile.
+      if (this.#buyer?.convenienceLogin) this.id = joined;
+    } catch (error) {
+      console.log(`[ShoppingCartManager] the carts stay apart: ${(error as Error).message}`);
+    }
+  }
+
+  /** The cart stays with the platform; the phone does not ask for it any more. */
+  forget() {
+    this.paymentSourceId = undefined;
+    if (!this.id) return;
+    store.remove(`cartid_${this.id}`);
+    this.id = undefined;
+    messagebus.publish(EVENTS.HEADER_UPDATE_CART_ITEM_COUNT, 0);
+  }
+
+  async #joined(id?: string) {
+    const own = await externalservicemanager.getShoppingCartItems().catch(() => undefined);
+    const ownId = own?.model.id as string | undefined;
+    if (!id || id === ownId) return ownId;
+    const { response } = await externalservicemanager.transferShoppingCart(id);
+    if (response.items) messagebus.publish(EVENTS.HEADER_UPDATE_CART_ITEM_COUNT, response.items.length);
+    return ownId ?? response.id;
+  }
+
+  #cartId(): Promise<string> {
+    const { id } = this;
+    if (id) return Promise.resolve(id);
+    this.#creation ??= this.#create().finally(() => {
+      this.#creation = undefined;
+    });
+    return this.#creation;
+  }
+
+  async #create() {
+    const { model } = await externalservicemanager.createShoppingCart();
+    this.id = String(model.id);
+    return this.id;
+  }
+
+  #saveSubscription(cartId: string, subscription: SubscriptionModel) {
+    return subscription.id
+      ? externalservicemanager.updateSub(cartId, subscription)
+      : externalservicemanager.addSubscriptionToCart(cartId, subscription);
+  }
+
+  /** A cart that costs more than the player has is asked about. An item that is changed counts with its new price. */
+  async #isAffordable(items: readonly CartItemModel[], contents: readonly CartContent[]) {
+    if (!this.#buyer?.isAuthenticated()) return true;
+    const changed = contents.map(({ id }) => id);
+    const others = items.filter(({ id }) => !changed.includes(id as string)).flatMap((item) => contentOf(item) ?? []);
+    const total = [...others, ...contents]
+      .filter((content) => !isInPoints(content))
+      .reduce((sum, content) => sum + priceOf(content), 0);
+    // One that is not known forbids nothing.
+    if (total <= (this.#buyer.getPlayerData()?.balance ?? total)) return true;
+
+    const [header, body] = [common.alertCallbackGenericTitle, common.costOfItemExceedsCart];
+    if (this.#buyer.anonymousVoucherLogin) {
+      globalmessagenotifier.showAlert(body, header);
+      return false;
+    }
+    const data = { header, body, confirmButtonLabel: common.confirm, cancelButtonLabel: common.decline };
+    return (await ask('confirm', { data })) === true;
+  }
+}
+
+export const shoppingcartmanager = new ShoppingCartManager();

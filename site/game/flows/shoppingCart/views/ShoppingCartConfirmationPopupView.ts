@@ -1,0 +1,92 @@
+import { dollars } from 'site/game/common/utils/costLabels';
+import {
+  type PurchaseOffer,
+  ShoppingCartConfirmationPopupTmpl,
+} from 'site/game/flows/shoppingCart/templates/ShoppingCartConfirmationPopupTmpl';
+import { type Currency, CurrencyManager } from 'site/js/utils/managers/CurrencyManager';
+import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
+import { session } from 'site/js/utils/session/Session';
+import { BasePopupView, type PopupOptions } from 'site/js/views/BasePopupView';
+import { common } from 'site/nls/i18n';
+
+interface PurchaseConfirmationOptions extends PopupOptions, PurchaseOffer {
+  /** Pays with points at first. */
+  currency?: Currency;
+  onAnswer?: (currency: Currency) => void;
+}
+
+declare module 'site/js/views/BasePopupView' {
+  interface PopupClasses {
+    purchaseConfirmation: PurchaseConfirmationOptions;
+  }
+}
+declare module 'site/js/utils/messages/ask' {
+  interface PopupAnswers {
+    /** What the player pays with. */
+    purchaseConfirmation: Currency;
+  }
+}
+
+/** The last step before money is spent: the player confirms who and where they are, and sees the total. */
+export class ShoppingCartConfirmationPopupView extends BasePopupView<PurchaseConfirmationOptions> {
+  override popupType = 'centered';
+
+  override events() {
+    return {
+      'change [data-qb-selector="confirmCheckbox"]': this.certify,
+      'change [data-qb-selector="usePointsCheckbox"]': this.choosePoints,
+      'click [data-qb-selector="purchaseConfirm"]': this.confirm,
+      'click [data-qb-selector="cancelButton"]': this.closePopup,
+      'click [data-qb-selector="addToFavorites"]': this.addToFavorites,
+    };
+  }
+
+  override getTemplate() {
+    return ShoppingCartConfirmationPopupTmpl(this.options);
+  }
+
+  override open() {
+    super.open();
+    const points = this.$('[data-qb-selector="usePointsCheckbox"]');
+    if (this.options.currency !== 'POINTS' || !points.length || points.is(':disabled')) return;
+    points.prop('checked', true);
+    this.choosePoints();
+  }
+
+  certify() {
+    const isCertified = this.$('[data-qb-selector="confirmCheckbox"]').is(':checked');
+    this.$('[data-qb-selector="purchaseConfirm"]').prop('disabled', !isCertified);
+    this.$('[data-qb-selector="confirmCheckboxErrorContainer"]').prop('hidden', isCertified);
+  }
+
+  choosePoints() {
+    const { amount } = this.options;
+    const price =
+      this.#currency === 'POINTS'
+        ? `${CurrencyManager.recalculate(amount, 'USD', 'POINTS')} ${common.points}`
+        : dollars(amount);
+    this.$('[data-qb-selector="amount"]').text(price);
+  }
+
+  /** Answers once, and makes room for what follows. */
+  confirm() {
+    if (!this.isOpen) return;
+    const currency = this.#currency;
+    if (session.isSelfExcluded) {
+      this.close();
+      messagebus.publish(EVENTS.SELF_EXCLUDED_PLAYER);
+      return;
+    }
+    this.options.onAnswer?.(currency);
+    this.close();
+  }
+
+  addToFavorites() {
+    this.close();
+    this.options.addToFavorites?.();
+  }
+
+  get #currency(): Currency {
+    return this.$('[data-qb-selector="usePointsCheckbox"]').is(':checked') ? 'POINTS' : 'USD';
+  }
+}
