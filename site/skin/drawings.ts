@@ -16,6 +16,7 @@ export { default as eye } from 'lucide-static/icons/eye.svg?raw';
 export { default as flame } from 'lucide-static/icons/flame.svg?raw';
 export { default as gift } from 'lucide-static/icons/gift.svg?raw';
 export { default as 'grid-3x3' } from 'lucide-static/icons/grid-3x3.svg?raw';
+export { default as heart } from 'lucide-static/icons/heart.svg?raw';
 export { default as house } from 'lucide-static/icons/house.svg?raw';
 export { default as info } from 'lucide-static/icons/info.svg?raw';
 export { default as 'log-out' } from 'lucide-static/icons/log-out.svg?raw';

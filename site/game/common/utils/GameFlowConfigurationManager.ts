@@ -1,6 +1,7 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import { initialize as cashforlife } from 'site/game/cashforlife/main';
 import { initialize as corvixcash } from 'site/game/corvixcash/main';
+import { initialize as shoppingCart } from 'site/game/flows/shoppingCart/main';
 import { initialize as wagerFlows } from 'site/game/flows/wizard/main';
 import { initialize as keno } from 'site/game/keno/main';
 import { initialize as lotto } from 'site/game/lotto/main';
@@ -39,6 +40,7 @@ const start = async (options: StartOptions) => {
     else console.log(`[GameFlowConfigurationManager] there is no game ${name}`);
   }
   wagerFlows(options);
+  shoppingCart(options);
   gameflowconfigmanager.isReady = true;
   settle();
 };

@@ -1,19 +1,13 @@
-import Backbone from 'backbone';
 import $ from 'jquery';
 import { mobileconfig } from 'site/config/MobileConfig';
 import { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
 import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
-import { popupviewmanager } from 'site/js/utils/managers/PopupViewManager';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { session } from 'site/js/utils/session/Session';
 import { common } from 'site/nls/i18n';
-import { startGames } from 'tests/games';
-import { startOffline } from 'tests/offline';
+import { confirmPurchase, popup, shows, startSelling, tap, tick, wealth } from 'tests/purchase';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { buyNow } from './buyNow';
-// The popups' code is there from the start, so that no test waits for it.
-import 'site/game/common/views/AddPaymentSourcePopupView';
-import 'site/game/flows/shoppingCart/views/ShoppingCartConfirmationPopupView';
 
 const powerball = () => gameconfigmanager.gameNamed('powerball');
 const play = () => {
@@ -22,37 +16,10 @@ const play = () => {
   return wager;
 };
 
-const popup = () => document.querySelector('.popup.in, .popup:not([inert])');
-const shows = (text: string) => vi.waitFor(() => expect(popup()?.textContent).toContain(text));
-const tap = (name: string) => $(`[data-qb-selector="${name}"]`).trigger('click');
-const tick = (name: string) => $(`[data-qb-selector="${name}"]`).prop('checked', true).trigger('change');
-const confirmPurchase = async () => {
-  await shows(common.confirmation);
-  tick('confirmCheckbox');
-  tap('purchaseConfirm');
-};
-
-const wealth = async () => {
-  await session.loadPlayerAccount();
-  const { balance, accountModel } = session.getPlayerData() ?? {};
-  return [balance, accountModel?.PointsBalance];
-};
-
-let switches: typeof mobileconfig.dynamicMockLoader;
+let switches: ReturnType<typeof startSelling>;
 
 beforeEach(() => {
-  switches = {};
-  mobileconfig.dynamicMockLoader = switches;
-  mobileconfig.transactionPollingStartingDelay = 1;
-  startOffline();
-  startGames();
-  Backbone.history.start({ silent: true });
-  // Those of the sign-in and the upgrade are only asked for.
-  messagebus.subscribe(EVENTS.OPEN_POPUP, popupviewmanager, popupviewmanager.openPopup);
-  return () => {
-    popupviewmanager.getCurrentPopup()?.close();
-    return session.logout(true);
-  };
+  switches = startSelling();
 });
 
 it('buys once for two taps, and only what was confirmed', async () => {

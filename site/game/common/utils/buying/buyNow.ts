@@ -17,18 +17,9 @@ import { whenSignedIn } from 'site/js/utils/session/whenSignedIn';
 import { common } from 'site/nls/i18n';
 import { buyAgain, buyAtOnce } from './buyAtOnce';
 import type { Outcome } from './Outcome';
+import { pointsOfPlayer } from './pointsOfPlayer';
 
 const optInLink = '#player/managepersonalinfo/mobile';
-
-/** The player's points; nothing for visitors, and when they cannot be read. */
-const pointsOfPlayer = async () => {
-  if (!session.isAuthenticated() || session.anonymousVoucherLogin) return undefined;
-  try {
-    return (await LoyaltyServiceManager.getPoints()).model.get('points');
-  } catch {
-    return undefined;
-  }
-};
 
 /** Whether this player may buy; else the player is told, or led to where that changes. */
 export const mayBuy = () => {

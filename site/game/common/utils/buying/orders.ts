@@ -25,6 +25,8 @@ const orderOf = async (cartId: string): Promise<OrderModel | undefined> => {
 interface Bought extends Partial<WagerAttributes> {
   wager?: Partial<WagerAttributes>;
   autoRenew?: boolean;
+  /** Of an instant game. */
+  revealName?: string;
 }
 
 /** What an item of an order is about; nothing where it cannot be read. */

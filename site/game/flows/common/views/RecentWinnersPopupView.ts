@@ -3,7 +3,7 @@ import { commonutils } from 'site/js/utils/common/CommonUtils';
 import { BaseCarouselPopupView } from 'site/js/views/BaseCarouselPopupView';
 import type { PopupOptionsWith } from 'site/js/views/BasePopupView';
 import { common } from 'site/nls/i18n';
-import { externalcontentmanager } from 'site/packages/cms/js/ExternalContentManager';
+import { sharingTextsOf } from 'site/packages/player/socialMedia/sharingTextsOf';
 import { SocialSharingWidget } from 'site/packages/player/socialMedia/widgets/SocialSharingWidget';
 import { type RecentWinner, RecentWinnersPopupTmpl } from '../templates/RecentWinnersPopupTmpl';
 
@@ -13,13 +13,6 @@ declare module 'site/js/views/BasePopupView' {
   interface PopupClasses {
     recentWinners: RecentWinnersOptions;
   }
-}
-
-interface SharingTexts {
-  gamepage: string;
-  message: string;
-  subject: string;
-  image: string;
 }
 
 export class RecentWinnersPopupView extends BaseCarouselPopupView<RecentWinnersOptions> {
@@ -40,10 +33,7 @@ export class RecentWinnersPopupView extends BaseCarouselPopupView<RecentWinnersO
 
   async initSocialSharingWidget(slides: readonly RecentWinner[]) {
     try {
-      const { socialSharingContent } = mobileconfig.cms.endPoints;
-      const texts = await externalcontentmanager.getContent<SharingTexts>(socialSharingContent);
-      const page = texts.find(({ gamepage }) => gamepage === 'WinnersPage');
-      if (!page) throw new Error('There are no texts for sharing winners.');
+      const page = await sharingTextsOf('WinnersPage');
       const host = mobileconfig.serviceHostExact;
       for (const [index, { gameDisplayname }] of slides.entries()) {
         const holder = this.el.querySelector<HTMLElement>(`[data-qb-selector="container${index}"]`);

@@ -1,5 +1,6 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import type { CartItemModel } from 'site/externalServices/qb/js/models/CartItemModel';
+import type { OrderModel } from 'site/externalServices/qb/js/models/OrderModel';
 import { PromotionWagerModel } from 'site/externalServices/qb/js/models/PromotionWagerModel';
 import { ShoppingCartModel } from 'site/externalServices/qb/js/models/ShoppingCartModel';
 import { SubscriptionModel } from 'site/externalServices/qb/js/models/SubscriptionModel';
@@ -50,6 +51,8 @@ const isGone = (error: unknown) => error instanceof ServiceError && error.reques
 class ShoppingCartManager {
   /** The payment card that the checkout is charged to; the wallet without one. */
   paymentSourceId?: string;
+  /** What was bought last, until its receipt takes it. */
+  order?: OrderModel;
   #buyer?: Buyer;
   /** Two items that are added at once share the cart that the first one makes. */
   #creation?: Promise<string>;
@@ -167,6 +170,7 @@ class ShoppingCartManager {
   /** The cart stays with the platform; the phone does not ask for it any more. */
   forget() {
     this.paymentSourceId = undefined;
+    this.order = undefined;
     if (!this.id) return;
     store.remove(`cartid_${this.id}`);
     this.id = undefined;

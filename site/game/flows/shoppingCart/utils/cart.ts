@@ -7,6 +7,7 @@ import { isPlayable } from 'site/game/common/utils/isPlayable';
 import { wagermanager } from 'site/game/common/utils/WagerManager';
 import { PlayslipHolderManager } from 'site/game/flows/playslipHolder/utils/PlayslipHolderManager';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
+import { CurrencyManager } from 'site/js/utils/managers/CurrencyManager';
 import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
 import { UserError } from 'site/js/utils/messages/UserError';
 import { session } from 'site/js/utils/session/Session';
@@ -105,6 +106,7 @@ export const cart = {
     wagermanager.deleteSubscriptionModel();
     wagermanager.putWagerModel(wager);
     if (subscription) wagermanager.putSubscriptionModel(subscription);
+    CurrencyManager.setCurrency(wager.get('paymentType') ?? 'USD');
     edited = { id: String(id), cid: wager.cid, isSubscription: subscription !== undefined };
   },
 };

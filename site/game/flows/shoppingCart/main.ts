@@ -1,0 +1,45 @@
+import type { StartOptions } from 'site/js/bootstrap/StartOptions';
+import { lazyView } from 'site/js/routers/lazyView';
+import { PermissionRouter } from 'site/js/routers/PermissionRouter';
+
+const cart = 'cart(/:params)';
+const receipt = 'cartReceipt';
+const terminalReceipt = 'terminalWagerCartReceipt';
+
+/** The platform's cart, and what follows when it is bought. */
+class ShoppingCartRouter extends PermissionRouter {
+  readonly #cart = lazyView(
+    () => import('./views/ShoppingCartView'),
+    ({ ShoppingCartView }) => new ShoppingCartView(this.options),
+  );
+  readonly #receipt = lazyView(
+    () => import('./views/ShoppingCartReceiptView'),
+    ({ ShoppingCartReceiptView }) => new ShoppingCartReceiptView(this.options),
+  );
+  readonly #terminalReceipt = lazyView(
+    () => import('./views/ShoppingCartTerminalWagerReceiptView'),
+    ({ ShoppingCartTerminalWagerReceiptView }) => new ShoppingCartTerminalWagerReceiptView(this.options),
+  );
+
+  override routes() {
+    return { [cart]: this.showCart, [receipt]: this.showReceipt, [terminalReceipt]: this.showTerminalReceipt };
+  }
+
+  override permissions() {
+    return { [cart]: 'View', [receipt]: 'Edit', [terminalReceipt]: 'Edit' };
+  }
+
+  showCart() {
+    this.#cart((view) => view.handlePageChange());
+  }
+
+  showReceipt() {
+    this.#receipt((view) => view.handlePageChange());
+  }
+
+  showTerminalReceipt() {
+    this.#terminalReceipt((view) => view.handlePageChange());
+  }
+}
+
+export const initialize = (options: StartOptions) => new ShoppingCartRouter(options);

@@ -1,0 +1,135 @@
+import { mobileconfig } from 'site/config/MobileConfig';
+import type { OrderModel } from 'site/externalServices/qb/js/models/OrderModel';
+import { EinstantGamesServiceManager } from 'site/externalServices/qb/js/services/v2/einstants/EinstantGamesServiceManager';
+import { UserBalanceManager } from 'site/game/common/managers/UserBalanceManager';
+import { buyCart } from 'site/game/common/utils/buying/buyCart';
+import { mayBuy, tellRefusal } from 'site/game/common/utils/buying/buyNow';
+import { PaymentManager, type PaymentSourceChoice } from 'site/game/common/utils/PaymentManager';
+import { mobileapp } from 'site/js/bootstrap/namespace';
+import { store } from 'site/js/utils/common/store';
+import { loader } from 'site/js/utils/loader/Loader';
+import { navmanager } from 'site/js/utils/managers/NavigationManager';
+import { ask } from 'site/js/utils/messages/ask';
+import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
+import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
+import { session } from 'site/js/utils/session/Session';
+import { common } from 'site/nls/i18n';
+import { type CartEntry, type CartTotals, totalsOf } from './cartEntries';
+import { shoppingcartmanager } from './ShoppingCartManager';
+
+/** What the access list says; one that is missing forbids nothing. */
+const isOff = (feature: 'draw_games' | 'eInstants') => session.ACLConfigurations?.[feature] === false;
+
+const addCard = '#player/managePayments/addCard';
+
+/** Where a player goes whose payment cards do not help. */
+const paymentPages: Partial<Record<PaymentSourceChoice, string>> = {
+  ERROR_LOADING_PAYMENT_CARDS: addCard,
+  NO_PAYMENT_CARDS_FOUND: addCard,
+  NO_PREFERRED_PAYMENT_CARD_FOUND: '#player/managePayments',
+};
+
+/** The payment pages lead back to the cart. */
+const offerPaymentPage = (page: string) => {
+  navmanager.paymentOptionsUrl = '#cart/checkout';
+  UserBalanceManager.openAddCardPopup(page, common.goToPaymentSourceText);
+};
+
+/** Whether the cart can be paid; else the player is told, or offered to add what is missing. */
+const canPay = async ({ money, points }: CartTotals) => {
+  const shortfall = money ? UserBalanceManager.checkPlayerBalance(money) : 0;
+  if (session.anonymousVoucherLogin || mobileconfig.enableKelvra) {
+    const pointsBalance = Number(session.getPlayerData()?.accountModel?.PointsBalance ?? 0);
+    if (shortfall > 0 && !session.anonymousVoucherLogin) {
+      offerPaymentPage(`#player/depositAmount/${shortfall}`);
+    } else if (shortfall > 0 || points > pointsBalance) {
+      globalmessagenotifier.showAlert(common.notEnoughFunds, common.alertCallbackGenericTitle);
+    } else {
+      return true;
+    }
+    return false;
+  }
+  const choice = await PaymentManager.setShoppingCartPaymentSource(money, shortfall);
+  const page = paymentPages[choice];
+  if (page) offerPaymentPage(page);
+  else if (choice === 'SHOPPING_CART_MONEY_DEPOSIT_NEEDED') UserBalanceManager.navigateToDepositAmountPage(shortfall);
+  else return true;
+  return false;
+};
+
+const isInstantGame = ({ item }: CartEntry) => item.get('type') === 'EINSTANT_WAGER';
+
+/** Instant games that were bought and not played yet: the platform keeps only so many. */
+const hasRoomFor = async (games: number) => {
+  const { model: waiting } = await EinstantGamesServiceManager.getEinstanceUnattemptedWagers();
+  const limit = Number(store.get('unattempted_wager_count') ?? Number.POSITIVE_INFINITY);
+  if (waiting.length + games <= limit) return true;
+  const text = common.eInstantUnattemptedGamePopupMessage.replace('{0}', String(limit));
+  globalmessagenotifier.showInfo(text, common.failureCallbackGenericTitle);
+  return false;
+};
+
+/** In a venue each kind of game has to be open to the player. */
+const mayBuyInVenue = async (entries: readonly CartEntry[]) => {
+  const games = entries.filter(isInstantGame).length;
+  const title = common.failureCallbackGenericTitle;
+  if (games < entries.length && isOff('draw_games')) {
+    globalmessagenotifier.showAlert(common.acl_not_authorized_message, title);
+  } else if (games && isOff('eInstants')) {
+    globalmessagenotifier.showAlert(common.activateAccount, title);
+  } else {
+    return !games || hasRoomFor(games);
+  }
+  return false;
+};
+
+const isFree = async (entries: readonly CartEntry[]) => {
+  if (!mobileconfig.ageVerificationEnabled) return true;
+  return (!isOff('draw_games') || mayBuy()) && canPay(totalsOf(entries));
+};
+
+const buy = async (): Promise<OrderModel | undefined> => {
+  loader('show', common.orderProcessingText);
+  // The confirmation has switched the back button on again as it closed.
+  mobileapp.disablebackbutton = true;
+  const buyer = session.getPlayerData()?.fullUserName;
+  const outcome = await buyCart();
+  mobileapp.disablebackbutton = false;
+  loader('hide');
+  // It is nobody else's, and whoever has left finds it in the history.
+  if (session.getPlayerData()?.fullUserName !== buyer) return undefined;
+  if (outcome.end === 'bought') return outcome.bought;
+
+  shoppingcartmanager.paymentSourceId = undefined;
+  if (outcome.end === 'refused') tellRefusal(outcome);
+  else {
+    globalmessagenotifier.showAlert(common.orderSentButConfirmationNotReceived, common.alertCallbackGenericTitle);
+  }
+  return undefined;
+};
+
+/**
+ * The whole way of a "Checkout": confirmation, sign-in, funds, purchase. Gives the page that follows; nothing when the
+ * cart is not bought, of which the player has been told.
+ */
+export const checkOut = async (entries: readonly CartEntry[]): Promise<string | undefined> => {
+  const { money, points } = totalsOf(entries);
+  const isConfirmed =
+    !mobileconfig.ageVerificationEnabled ||
+    (await ask('purchaseConfirmation', { amount: money, cartPoints: points })) !== undefined;
+  if (!isConfirmed) return undefined;
+  if (!session.isAuthenticated()) {
+    // The cart that comes back may be another: the player's own joins it.
+    navmanager.paymentOptionsUrl = '#cart';
+    messagebus.publish(EVENTS.OPEN_LOGIN_POPUP);
+    return undefined;
+  }
+  if (!(await isFree(entries))) return undefined;
+  if (mobileconfig.terminalWagerMode) {
+    await shoppingcartmanager.addFreeTickets();
+    return '#terminalWagerCartReceipt';
+  }
+  if (mobileconfig.venuo && !(await mayBuyInVenue(entries))) return undefined;
+  shoppingcartmanager.order = await buy();
+  return shoppingcartmanager.order && '#cartReceipt';
+};

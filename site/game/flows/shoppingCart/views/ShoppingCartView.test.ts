@@ -1,0 +1,135 @@
+import $ from 'jquery';
+import { mobileconfig } from 'site/config/MobileConfig';
+import { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
+import { navutils } from 'site/js/utils/common/NavigationUtils';
+import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
+import { session } from 'site/js/utils/session/Session';
+import { common } from 'site/nls/i18n';
+import { confirmPurchase, shows, startSelling, tap, wealth } from 'tests/purchase';
+import { beforeEach, expect, it, vi } from 'vitest';
+import { cart } from '../utils/cart';
+import { shoppingcartmanager } from '../utils/ShoppingCartManager';
+import { ShoppingCartReceiptView } from './ShoppingCartReceiptView';
+import { ShoppingCartView } from './ShoppingCartView';
+
+const play = (changes: Partial<WagerModel['attributes']> = {}) => {
+  const wager = new WagerModel({ gameName: 'pwrb', multiplier: false, rows: [], ...changes });
+  wager.addRow([1, 2, 3, 4, 5], [6]);
+  return wager;
+};
+
+const wordsOf = (selector: string) =>
+  $(selector)
+    .toArray()
+    .map((element) => (element.textContent ?? '').replace(/\s+/g, ' ').trim());
+const costs = () => wordsOf('[data-qb-selector="wager-item-cost"]');
+const totals = () => wordsOf('[data-qb-selector="totalWrapper"]')[0];
+
+const show = async (view = new ShoppingCartView()) => {
+  await view.handlePageChange();
+  return view;
+};
+
+let switches: ReturnType<typeof startSelling>;
+
+beforeEach(() => {
+  mobileconfig.convenience = false;
+  switches = startSelling();
+});
+
+it('says that it cannot be read, and is there when the platform answers', async () => {
+  await session.login('Demo', 'sunshine');
+  await cart.add([play()]);
+  switches['GET /v1/carts'] = true;
+  const view = new ShoppingCartView();
+  void view.handlePageChange();
+  await vi.waitFor(() => expect(wordsOf('#pageContent h1')).toEqual([common.failureCallbackGenericTitle]));
+  switches['GET /v1/carts'] = false;
+  await show(view);
+  expect([costs(), totals()]).toEqual([['$2.00'], '$2.00']);
+});
+
+it('is paid in money and in points, and goes by what the platform has taken', async () => {
+  await session.login('Demo', 'sunshine');
+  await cart.add([play(), play()]);
+  await show();
+  const toggle = (index: number) => $('[data-qb-selector="useLoyaltyPoints"]').eq(index);
+  const turn = async (index: number, isOn: boolean) => {
+    toggle(index).prop('checked', isOn).trigger('change');
+    await vi.waitFor(() => expect($('#pageContent .page').prop('inert')).toBe(false));
+  };
+  await turn(0, true);
+  expect([costs(), totals()]).toEqual([['200 pts', '$2.00'], '$2.00 200 points']);
+  // 300 points are not enough for both.
+  await turn(1, true);
+  await shows(common.rewards.youDontHaveEnoughPoints);
+  expect([costs()[1], toggle(1).prop('checked')]).toEqual(['$2.00', false]);
+  await turn(0, false);
+  expect([costs(), totals()]).toEqual([['$2.00', '$2.00'], '$4.00']);
+});
+
+it('buys once for two taps, thanks once, and leaves a new cart alone', async () => {
+  await session.login('Demo', 'sunshine');
+  await cart.add([play({ duration: 2 }), play()]);
+  await show();
+  tap('checkout');
+  tap('checkout');
+  await confirmPurchase();
+  tap('purchaseConfirm');
+  await vi.waitFor(() => expect(navutils.getCurrentRoute()).toBe('#cartReceipt'));
+  expect(await wealth()).toEqual([20_232, 300]);
+
+  const receipt = new ShoppingCartReceiptView();
+  await receipt.handlePageChange();
+  expect([costs(), wordsOf('#pageContent .purchase-done b')]).toEqual([
+    ['$4.00', '$2.00'],
+    [common.successfullyPurchased],
+  ]);
+  await cart.add([play()]);
+  await receipt.handlePageChange();
+  expect([costs(), $('.purchase-done').length, await cart.count()]).toEqual([[], 0, 1]);
+});
+
+it.each([
+  ['refuses', 'SPENDING_LIMIT_EXCEEDED', 'You have reached your daily, weekly or monthly purchase limit.'],
+  ['has trouble of its own', true, common.orderSentButConfirmationNotReceived],
+])('stays as it was when the platform %s, and is bought the next time', async (_name, failure, text) => {
+  await session.login('Demo', 'sunshine');
+  await cart.add([play()]);
+  await show();
+  switches['POST /carts/checkout'] = failure;
+  tap('checkout');
+  await confirmPurchase();
+  await shows(text);
+  expect([await cart.count(), await wealth()]).toEqual([1, [20_832, 300]]);
+
+  switches['POST /carts/checkout'] = false;
+  await vi.waitFor(() => expect($('#pageContent .page').prop('inert')).toBe(false));
+  tap('checkout');
+  await confirmPurchase();
+  await vi.waitFor(() => expect(navutils.getCurrentRoute()).toBe('#cartReceipt'));
+  expect(await wealth()).toEqual([20_632, 300]);
+});
+
+it.each([
+  ['LowBalanceUser', '#player/depositAmount/200'],
+  ['LightUser', EVENTS.OPEN_UPGRADE_ACCOUNT_POPUP],
+  ['ExcludedUser', EVENTS.SELF_EXCLUDED_PLAYER],
+] as const)('sells nothing to %s', async (player, way) => {
+  const ways: string[] = [];
+  for (const topic of [EVENTS.OPEN_UPGRADE_ACCOUNT_POPUP, EVENTS.SELF_EXCLUDED_PLAYER]) {
+    messagebus.subscribe(topic, ways, () => ways.push(topic));
+  }
+  await session.login(player, 'sunshine');
+  await shoppingcartmanager.put([play().set({ price: 200 })]);
+  await show();
+  tap('checkout');
+  await confirmPurchase();
+  if (player === 'LowBalanceUser') {
+    await shows(common.goToPaymentSourceText);
+    $('#goToPayment').trigger('click');
+    ways.push(location.hash);
+  }
+  await vi.waitFor(() => expect(ways).toEqual([way]));
+  expect(await cart.count()).toBe(1);
+});

@@ -1,0 +1,228 @@
+import $ from 'jquery';
+import { mobileconfig } from 'site/config/MobileConfig';
+import type { CartItemModel } from 'site/externalServices/qb/js/models/CartItemModel';
+import { LoyaltyServiceManager } from 'site/externalServices/qb/js/services/v2/players/self/loyalty/LoyaltyServiceManager';
+import { addToFavorites } from 'site/game/common/utils/addToFavorites';
+import { pointsOfPlayer } from 'site/game/common/utils/buying/pointsOfPlayer';
+import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
+import { toggleDetails } from 'site/game/common/utils/toggleDetails';
+import { wagermanager } from 'site/game/common/utils/WagerManager';
+import { wagerutils } from 'site/game/common/utils/WagerUtils';
+import { wizardRoute } from 'site/game/common/utils/wizardRoute';
+import { SiteAnalyticsManager } from 'site/js/analytics/SiteAnalyticsManager';
+import { setHtml } from 'site/js/utils/common/dom';
+import { collapse } from 'site/js/utils/common/motion';
+import { loader } from 'site/js/utils/loader/Loader';
+import { navmanager } from 'site/js/utils/managers/NavigationManager';
+import { ask } from 'site/js/utils/messages/ask';
+import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
+import { UserError } from 'site/js/utils/messages/UserError';
+import { BaseView } from 'site/js/views/BaseView';
+import { on, type ViewEvent } from 'site/js/views/CommonBaseView';
+import { common } from 'site/nls/i18n';
+import { ShoppingCartTmpl, type ShownCart, TotalsTmpl } from '../templates/ShoppingCartTmpl';
+import { cart } from '../utils/cart';
+import { type CartEntry, cartEntry, costText, totalsOf } from '../utils/cartEntries';
+import { checkOut } from '../utils/checkOut';
+import { shoppingcartmanager } from '../utils/ShoppingCartManager';
+
+/** A venue sells draw games by the cart; what is played at once is bought at once. */
+const isForeignToVenue = ({ attributes: { type, wager } }: CartItemModel) =>
+  type === 'EINSTANT_WAGER' || wager?.get('gameName') === 'keno';
+
+const readCart = async () => {
+  const shown = await shoppingcartmanager.read();
+  const { venuo, multipleEinstantsCheckout, convenience } = mobileconfig;
+  const foreign = shown.get('items').filter(isForeignToVenue);
+  if (!venuo || multipleEinstantsCheckout || convenience || !foreign.length) return shown;
+  await Promise.allSettled(foreign.map(({ id }) => shoppingcartmanager.remove(String(id))));
+  return shoppingcartmanager.read();
+};
+
+/** With playslips in the place of a cart, its questions speak of them. */
+const inWordsOfVariant = (text: string) =>
+  mobileconfig.convenience
+    ? text.replace('Cart', common.digitalPlayslip).replace('cart', common.digitalPlayslip.toLowerCase())
+    : text;
+
+/** The platform's cart: what is in it, what it costs, and the way to buy it. */
+export class ShoppingCartView extends BaseView {
+  override bodyClass = 'page-checkout';
+  #cart: ShownCart = { entries: [], freeTickets: [] };
+  #failure: unknown;
+
+  override events() {
+    return {
+      'click [data-qb-selector="wager-details-trigger"]': toggleDetails,
+      'click [data-qb-selector="showPlayslipPopupForWager"]': this.showPlayslip,
+      'click [data-qb-selector="showPlayslipPopupForCart"]': this.showAllPlayslips,
+      'click [data-qb-selector="addToFavorites"]': this.addToFavorites,
+      'click [data-qb-selector="editTicket"]': this.edit,
+      'click [data-trigger="deleteWager"]': this.confirmDeleting,
+      'change [data-qb-selector="useLoyaltyPoints"]': this.useLoyaltyPoints,
+      'click [data-qb-selector="showAllGamesPopup"]': this.offerGames,
+      'click [data-qb-selector="checkout"]': this.checkout,
+    };
+  }
+
+  override messageBusEventHandlers() {
+    return [on(EVENTS.SESSION_LOGIN_ALL_PROCESSES_COMPLETE, this.reload)];
+  }
+
+  async handlePageChange() {
+    wagermanager.deleteWagerModel();
+    wagermanager.deleteSubscriptionModel();
+    await this.changePage();
+    // An edit that ends here may have left one.
+    this.showMessages();
+  }
+
+  override doBeforeContentAnimationForNewView() {
+    return this.#load();
+  }
+
+  override render() {
+    navmanager.reset();
+    this.renderPanels({ showNav: true });
+    if (this.#failure) throw this.#failure;
+    return this.renderTemplate(ShoppingCartTmpl(this.#cart));
+  }
+
+  async reload() {
+    await this.during(this.#load());
+    this.render();
+  }
+
+  showPlayslip({ currentTarget }: ViewEvent) {
+    const { wager } = this.#entryOf(currentTarget);
+    this.#shareWagers();
+    messagebus.publish(EVENTS.OPEN_POPUP, {
+      popupClass: 'qCode',
+      createElTemplateParams: { cids: [wager?.cid ?? ''] },
+    });
+  }
+
+  /** One code that holds them all, or one for each. */
+  showAllPlayslips() {
+    const cids = this.#shareWagers().map(({ cid }) => cid);
+    const popupClass = mobileconfig.allowMultiWagerQRCode ? 'qCode' : 'qCodeCarousel';
+    messagebus.publish(EVENTS.OPEN_POPUP, { popupClass, createElTemplateParams: { cids } });
+  }
+
+  addToFavorites({ currentTarget }: ViewEvent) {
+    const { wager, game } = this.#entryOf(currentTarget);
+    if (wager && game) addToFavorites(wager, game, '#cart');
+  }
+
+  edit({ currentTarget }: ViewEvent) {
+    const { item, wager, game } = this.#entryOf(currentTarget);
+    if (!wager || !game) return;
+    cart.edit(item);
+    const mode = (wager.get('rows') ?? []).every(wagerutils.isQPRow) ? 'quickpick' : 'handpicked';
+    this.redirect(wizardRoute(game, 'type', mode, 'edit'));
+  }
+
+  async confirmDeleting({ currentTarget }: ViewEvent) {
+    const { item } = this.#entryOf(currentTarget);
+    SiteAnalyticsManager.execute('ecommerce_cart-delete', {});
+    const data = {
+      header: inWordsOfVariant(common.deleteCartHeader),
+      body: inWordsOfVariant(common.deleteCartConfirm),
+      cancelButtonLabel: mobileconfig.convenience ? common.cancel : common.decline,
+      confirmButtonLabel: common.confirm,
+      confirmButtonType: 'danger',
+    } as const;
+    if (!(await this.during(ask('confirm', { data })))) return;
+
+    await this.#alone(async () => {
+      await shoppingcartmanager.remove(String(item.id));
+      SiteAnalyticsManager.execute('ecommerce_cart-confirm-delete', {});
+      await collapse($(currentTarget).closest('[data-qb-selector="wagerItem"]'));
+      // What the others have earned may be gone with it.
+      await this.reload();
+    });
+  }
+
+  async useLoyaltyPoints({ currentTarget }: ViewEvent) {
+    const toggle = $(currentTarget);
+    const entry = this.#entryOf(currentTarget);
+    await this.#alone(() => this.#payInPoints(entry, toggle.is(':checked')));
+
+    const changed = cartEntry(entry.item);
+    toggle.prop('checked', changed.inPoints);
+    toggle
+      .closest('[data-qb-selector="wagerItem"]')
+      .find('[data-qb-selector="wager-item-cost"]')
+      .text(costText(changed));
+    this.#cart = { ...this.#cart, entries: this.#cart.entries.map((one) => (one === entry ? changed : one)) };
+    setHtml(this.$('[data-qb-selector="totalWrapper"]'), TotalsTmpl(totalsOf(this.#cart.entries)));
+  }
+
+  offerGames() {
+    messagebus.publish(EVENTS.OPEN_POPUP, { popupClass: 'allGames' });
+  }
+
+  async checkout() {
+    await this.#alone(async () => {
+      const next = await checkOut(this.#cart.entries);
+      if (next) this.redirect(next);
+    });
+  }
+
+  async #payInPoints({ item, wager, price }: CartEntry, usePoints: boolean) {
+    if (usePoints) {
+      const { model } = await LoyaltyServiceManager.getPoints();
+      const needed = totalsOf(this.#cart.entries).points + price;
+      if (needed > Number(model.get('points'))) throw new UserError(common.rewards.youDontHaveEnoughPoints);
+    }
+    await shoppingcartmanager.payInPoints(String(item.id), usePoints, usePoints ? price : undefined);
+    wager?.set(usePoints ? { paymentType: 'POINTS', paymentAmount: price } : { paymentType: undefined });
+  }
+
+  /** Nothing on the page can be tapped meanwhile. The player is told of a failure. */
+  async #alone(work: () => Promise<void>) {
+    const page = this.$el.children();
+    if (page.prop('inert')) return;
+    page.prop('inert', true);
+    try {
+      await work();
+    } catch (error) {
+      this.showError(error);
+    } finally {
+      page.prop('inert', false);
+    }
+  }
+
+  async #load() {
+    this.#failure = undefined;
+    loader('show', common.shoppingCartProgress.shoppingCartIsBeingLoaded);
+    try {
+      const [shown, points] = await Promise.all([readCart(), mobileconfig.allowRewards ? pointsOfPlayer() : undefined]);
+      const freeTickets = (shown.get('cartPromotion')?.wagers ?? []).map(({ gameName, boards }) => ({
+        gameName,
+        game: gameconfigmanager.getGameConfiguration(gameName),
+        plays: boards.length,
+      }));
+      this.#cart = { entries: shown.get('items').map(cartEntry), freeTickets, points };
+    } catch (error) {
+      this.#failure = error;
+    } finally {
+      loader('hide');
+    }
+  }
+
+  #entryOf(control: HTMLElement) {
+    const entry = this.#cart.entries.find(({ item }) => item.id === control.dataset.itemId);
+    if (!entry) throw new Error('The control belongs to no item.');
+    return entry;
+  }
+
+  /** The popups with codes look the wagers up by their client ids. */
+  #shareWagers() {
+    const wagers = this.#cart.entries.flatMap(({ wager, game, autoRenew }) =>
+      wager && game ? [wager.set('originSource', autoRenew === undefined ? 'wager' : 'sub')] : [],
+    );
+    wagermanager.putPlayslipWagers(wagers);
+    return wagers;
+  }
+}

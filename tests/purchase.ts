@@ -1,0 +1,49 @@
+import Backbone from 'backbone';
+import $ from 'jquery';
+import { mobileconfig } from 'site/config/MobileConfig';
+import { popupviewmanager } from 'site/js/utils/managers/PopupViewManager';
+import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
+import { session } from 'site/js/utils/session/Session';
+import { common } from 'site/nls/i18n';
+import { expect, onTestFinished, vi } from 'vitest';
+import { startGames } from './games';
+import { startOffline } from './offline';
+// The popups' code is there from the start, so that no test waits for it.
+import 'site/game/common/views/AddPaymentSourcePopupView';
+import 'site/game/flows/shoppingCart/views/ShoppingCartConfirmationPopupView';
+
+export const popup = () => document.querySelector('.popup.in, .popup:not([inert])');
+
+export const shows = (text: string) => vi.waitFor(() => expect(popup()?.textContent).toContain(text));
+export const tap = (name: string) => $(`[data-qb-selector="${name}"]`).trigger('click');
+export const tick = (name: string) => $(`[data-qb-selector="${name}"]`).prop('checked', true).trigger('change');
+
+export const confirmPurchase = async () => {
+  await shows(common.confirmation);
+  tick('confirmCheckbox');
+  tap('purchaseConfirm');
+};
+
+/** Money in cents, and points. */
+export const wealth = async () => {
+  await session.loadPlayerAccount();
+  const { balance, accountModel } = session.getPlayerData() ?? {};
+  return [balance, accountModel?.PointsBalance];
+};
+
+/** The games are on sale, popups open, and nobody is signed in. Gives the switches for the platform's failures. */
+export const startSelling = () => {
+  const switches: typeof mobileconfig.dynamicMockLoader = {};
+  mobileconfig.dynamicMockLoader = switches;
+  mobileconfig.transactionPollingStartingDelay = 1;
+  startOffline();
+  startGames();
+  Backbone.history.start({ silent: true });
+  // Those of the sign-in and the upgrade are only asked for.
+  messagebus.subscribe(EVENTS.OPEN_POPUP, popupviewmanager, popupviewmanager.openPopup);
+  onTestFinished(async () => {
+    popupviewmanager.getCurrentPopup()?.close();
+    await session.logout(true);
+  });
+  return switches;
+};
