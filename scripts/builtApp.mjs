@@ -5,9 +5,10 @@ import { join } from 'node:path';
 import { build, preview } from 'vite';
 import { root } from './setup.mjs';
 
-export const serveBuiltApp = async () => {
+export const serveBuiltApp = async (deployment = 'offline') => {
   const outDir = await mkdtemp(join(tmpdir(), 'lottery-player-app-'));
   const settings = { root, logLevel: 'error', build: { outDir, emptyOutDir: true } };
+  process.env.DEPLOYMENT = deployment;
   await build(settings);
   const server = await preview({ ...settings, preview: { port: 0, open: false } });
   return {
@@ -20,9 +21,14 @@ export const serveBuiltApp = async () => {
   };
 };
 
-/** Before the journeys. */
+/** Before the journeys: one app in which wagers become playslips, and one that sells them. */
 export const setup = async (project) => {
   const app = await serveBuiltApp();
+  const sellingApp = await serveBuiltApp('offline-wagering');
   project.provide('appUrl', app.url);
-  return app.close;
+  project.provide('sellingAppUrl', sellingApp.url);
+  return async () => {
+    await app.close();
+    await sellingApp.close();
+  };
 };

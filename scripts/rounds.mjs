@@ -6,7 +6,7 @@ import { root } from './setup.mjs';
 
 /**
  * The pages that a signed-in player can open, each with a text that shows that it is there. Every feature names its own
- * in a `rounds.json`.
+ * in a `rounds.json`. A page that only the one before it leads to also names what is tapped there: [text, …selectors].
  */
 const pages = readdirSync(`${root}/site`, { recursive: true })
   .filter((file) => basename(file) === 'rounds.json')
@@ -21,9 +21,11 @@ const visit = async (pages) => {
     location.hash.slice(1) === route &&
     document.getElementById('container').textContent.toLowerCase().includes(text.toLowerCase());
 
-  for (const [route, text] of pages) {
+  for (const [route, sign] of pages) {
+    const [text, ...taps] = [sign].flat();
     const latest = performance.now() + 10_000;
-    location.hash = route;
+    for (const selector of taps) document.querySelector(selector).click();
+    if (!taps.length) location.hash = route;
     while (!isShown(route, text)) {
       if (performance.now() > latest) throw new Error(`"${text}" does not appear on #${route}, but #${location.hash}`);
       await new Promise(requestAnimationFrame);
@@ -47,14 +49,19 @@ const examine = async () => {
   return violations.flatMap(({ help, nodes }) => nodes.map(({ html }) => `${location.hash} ${help}: ${html}`));
 };
 
-/** What keeps out people who cannot see a page, or not well, or who use it by keys; found on a round of all pages. */
+/** What keeps out people who cannot see the page, or not well, or who use it by keys. */
+export const findBarriersHere = async (page) => {
+  await page.evaluate(axe.source);
+  await page.evaluate(comeToRest);
+  return page.evaluate(examine);
+};
+
+/** The same on a round of all pages. */
 export const findBarriers = async (page) => {
   const barriers = [];
-  await page.evaluate(axe.source);
   for (const entry of [...pages, home]) {
     await page.evaluate(visit, [entry]);
-    await page.evaluate(comeToRest);
-    barriers.push(...(await page.evaluate(examine)));
+    barriers.push(...(await findBarriersHere(page)));
   }
   return barriers;
 };

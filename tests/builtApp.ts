@@ -4,6 +4,8 @@ import { expect, inject, onTestFinished } from 'vitest';
 declare module 'vitest' {
   interface ProvidedContext {
     appUrl: string;
+    /** Of the app that sells wagers, in the place of making playslips. */
+    sellingAppUrl: string;
     chromium: string | undefined;
     phone: { width: number; height: number };
   }
@@ -16,7 +18,11 @@ const keepErrors = () => {
 };
 
 /** The built app on a phone that it has never run on. The test fails when the app reports an error. */
-export const openApp = async (route = '', prepare?: (page: Page) => Promise<unknown>): Promise<Page> => {
+export const openApp = async (
+  route = '',
+  prepare?: (page: Page) => Promise<unknown>,
+  appUrl = inject('appUrl'),
+): Promise<Page> => {
   const browser = await chromium.launch({ executablePath: inject('chromium') });
   const context = await browser.newContext({ viewport: inject('phone'), hasTouch: true, isMobile: true });
   const errors: string[] = [];
@@ -32,7 +38,7 @@ export const openApp = async (route = '', prepare?: (page: Page) => Promise<unkn
   const page = await context.newPage();
   page.setDefaultTimeout(10_000);
   await prepare?.(page);
-  await page.goto(inject('appUrl') + route);
+  await page.goto(appUrl + route);
   return page;
 };
 

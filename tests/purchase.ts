@@ -12,7 +12,7 @@ import { startOffline } from './offline';
 import 'site/game/common/views/AddPaymentSourcePopupView';
 import 'site/game/flows/shoppingCart/views/ShoppingCartConfirmationPopupView';
 
-export const popup = () => document.querySelector('.popup.in, .popup:not([inert])');
+export const popup = () => document.querySelector('.popup:not([aria-hidden])');
 
 export const shows = (text: string) => vi.waitFor(() => expect(popup()?.textContent).toContain(text));
 export const tap = (name: string) => $(`[data-qb-selector="${name}"]`).trigger('click');

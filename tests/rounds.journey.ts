@@ -1,22 +1,8 @@
-import { expect, it } from 'vitest';
-import { countHeld, countTimers, findBarriers, visitAllPages } from '../scripts/rounds.mjs';
-import { signIn } from '../scripts/signIn.mjs';
-import { openApp, tap } from './builtApp';
+import { inject, it } from 'vitest';
+import { goRound } from './rounds';
 
-it('has no page that shuts somebody out, and leaves nothing behind on rounds of all pages', async () => {
-  const page = await openApp('', (fresh) => fresh.addInitScript(countTimers));
-  await tap(page, 'Login');
-  await signIn(page);
-  const held = async () => {
-    const { timers, subscriptions, listeners } = await countHeld(page);
-    return { timers, subscriptions, listeners };
-  };
-
-  // The first round loads the code of the pages.
-  expect(await findBarriers(page)).toEqual([]);
-  await visitAllPages(page);
-  await page.waitForLoadState('networkidle');
-  const before = await held();
-  for (let round = 0; round < 2; round++) await visitAllPages(page);
-  await expect.poll(held).toEqual(before);
-}, 120_000);
+it(
+  'has no page that shuts somebody out, and leaves nothing behind on rounds of all pages',
+  () => goRound(inject('appUrl')),
+  120_000,
+);

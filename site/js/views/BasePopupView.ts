@@ -51,9 +51,12 @@ declare module 'site/js/utils/messages/MessageBus' {
 type NoticeType = 'W' | 'E' | 'I';
 const noticeStyles: Record<NoticeType, string> = { W: 'popup-warning', E: 'popup-error', I: 'popup-info' };
 
-/** The popup goes as it came; it is out of reach at once. */
+/**
+ * The popup goes as it came. It is out of reach at once, but lies over the page until it has gone: the second tap of two
+ * quick ones hits nothing there.
+ */
 const leave = (container: HTMLElement) => {
-  $(container).removeClass('in').attr('aria-hidden', 'true').prop('inert', true);
+  $(container).removeClass('in').attr('aria-hidden', 'true').children().prop('inert', true);
   void removeAfterMotion(container);
 };
 

@@ -10,6 +10,8 @@ declare module 'site/js/bootstrap/namespace' {
     wager?: WagerModel;
     /** A subscription is being built when it holds a wager. */
     subscription?: SubscriptionModel;
+    /** What was bought at once, until its receipt takes it. */
+    bought?: WagerModel | SubscriptionModel;
     /** The promotional wager that comes with a purchase. */
     freeWagerModel?: WagerModel;
     [wagers: `wagersCollection-${string}`]: WagerCollection | undefined;
@@ -50,12 +52,17 @@ export const wagermanager = {
   },
   isSubscription: () => Boolean(models().subscription?.get('wager')),
 
-  /** The receipt of what was bought at once shows it. */
+  /** For the receipt. What was built is done with. */
   putBought(content: WagerModel | SubscriptionModel) {
     wagermanager.deleteWagerModel();
     wagermanager.deleteSubscriptionModel();
-    if (content instanceof SubscriptionModel) wagermanager.putSubscriptionModel(content);
-    else wagermanager.putWagerModel(content);
+    models().bought = content;
+  },
+  /** Once: nobody is thanked again. */
+  takeBought() {
+    const { bought } = models();
+    delete models().bought;
+    return bought;
   },
 
   putFreeWagerModel(wager: WagerModel) {

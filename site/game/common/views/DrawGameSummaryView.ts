@@ -5,6 +5,7 @@ import { externalservicemanager } from 'site/externalServices/qb/js/utils/Extern
 import type { GameConfig } from 'site/game/common/GameConfig';
 import { type AddOn, chooseAddOn, isYes, tick } from 'site/game/common/utils/addOns';
 import { buyNow, retryWager } from 'site/game/common/utils/buying/buyNow';
+import { showReceipt } from 'site/game/common/utils/buying/showReceipt';
 import { dollars } from 'site/game/common/utils/costLabels';
 import { type DrawOption, subscriptionOptions, wagerOptions } from 'site/game/common/utils/drawOptions';
 import { gameInformation } from 'site/game/common/utils/gameInformation';
@@ -12,7 +13,6 @@ import { wagermanager } from 'site/game/common/utils/WagerManager';
 import { StateManager } from 'site/game/flows/common/views/StateManager';
 import { cart } from 'site/game/flows/shoppingCart/utils/cart';
 import { MultiTicketManager } from 'site/game/flows/shoppingCart/utils/MultiTicketManager';
-import type { CartContent } from 'site/game/flows/shoppingCart/utils/ShoppingCartManager';
 import { quietly } from 'site/js/utils/loader/Loader';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { session } from 'site/js/utils/session/Session';
@@ -161,7 +161,7 @@ export abstract class DrawGameSummaryView extends PlaysView {
     const wager = this.getWagerModel();
     const content = this.isSub ? this.getSubscriptionModel() : wager;
     const isWanted = () => this.getWagerModel() === wager;
-    void buyNow(content, this.gameConfig, (bought) => this.#showReceipt(bought), isWanted);
+    void buyNow(content, this.gameConfig, showReceipt, isWanted);
   }
 
   /** Offers to send those wagers of the game again of which the platform does not know what became of them. */
@@ -183,7 +183,7 @@ export abstract class DrawGameSummaryView extends PlaysView {
   }
 
   retryWagerFromWagerHistory({ wager, gameConfig }: { wager: WagerModel; gameConfig: GameConfig }) {
-    void retryWager(wager, gameConfig, (bought) => this.#showReceipt(bought));
+    void retryWager(wager, gameConfig, showReceipt);
   }
 
   /** Shows a copy of the wager on the digital playslip's page. */
@@ -199,12 +199,6 @@ export abstract class DrawGameSummaryView extends PlaysView {
     const wager = this.getWagerModel();
     wagermanager.putPlayslipWagers(wager);
     messagebus.publish(EVENTS.OPEN_POPUP, { popupClass: 'qCode', createElTemplateParams: { cids: [wager.cid] } });
-  }
-
-  #showReceipt(bought: CartContent) {
-    messagebus.publish(EVENTS.FORCE_CURRENT_POPUP_TO_CLOSE);
-    wagermanager.putBought(bought);
-    this.redirect('#game/games/receipt');
   }
 
   #chooseAddOn(addOn: AddOn, event: ViewEvent) {

@@ -4,9 +4,10 @@ import { PermissionRouter } from 'site/js/routers/PermissionRouter';
 
 const cart = 'cart(/:params)';
 const receipt = 'cartReceipt';
+const drawGameReceipt = 'game/games/receipt';
 const terminalReceipt = 'terminalWagerCartReceipt';
 
-/** The platform's cart, and what follows when it is bought. */
+/** The platform's cart, and the receipts of what is bought with it or without. */
 class ShoppingCartRouter extends PermissionRouter {
   readonly #cart = lazyView(
     () => import('./views/ShoppingCartView'),
@@ -16,17 +17,26 @@ class ShoppingCartRouter extends PermissionRouter {
     () => import('./views/ShoppingCartReceiptView'),
     ({ ShoppingCartReceiptView }) => new ShoppingCartReceiptView(this.options),
   );
+  readonly #drawGameReceipt = lazyView(
+    () => import('./views/DrawGameReceiptView'),
+    ({ DrawGameReceiptView }) => new DrawGameReceiptView(this.options),
+  );
   readonly #terminalReceipt = lazyView(
     () => import('./views/ShoppingCartTerminalWagerReceiptView'),
     ({ ShoppingCartTerminalWagerReceiptView }) => new ShoppingCartTerminalWagerReceiptView(this.options),
   );
 
   override routes() {
-    return { [cart]: this.showCart, [receipt]: this.showReceipt, [terminalReceipt]: this.showTerminalReceipt };
+    return {
+      [cart]: this.showCart,
+      [receipt]: this.showReceipt,
+      [drawGameReceipt]: this.showDrawGameReceipt,
+      [terminalReceipt]: this.showTerminalReceipt,
+    };
   }
 
   override permissions() {
-    return { [cart]: 'View', [receipt]: 'Edit', [terminalReceipt]: 'Edit' };
+    return { [cart]: 'View', [receipt]: 'Edit', [drawGameReceipt]: 'Edit', [terminalReceipt]: 'Edit' };
   }
 
   showCart() {
@@ -35,6 +45,10 @@ class ShoppingCartRouter extends PermissionRouter {
 
   showReceipt() {
     this.#receipt((view) => view.handlePageChange());
+  }
+
+  showDrawGameReceipt() {
+    this.#drawGameReceipt((view) => view.handlePageChange());
   }
 
   showTerminalReceipt() {

@@ -174,6 +174,8 @@ it('leaves as it came, and is out of reach at once', async () => {
   await vi.waitFor(() => expect($('.popup').css('opacity')).toBe('1'));
   press('Escape');
   expect(popupviewmanager.isPopupOpen()).toBe(false);
-  expect($('.popup').is('[inert]:not(.in)')).toBe(true);
+  expect($('.popup:not(.in)').children().prop('inert')).toBe(true);
+  // Until then it keeps a second tap from the page.
+  expect($(document.elementFromPoint(9, 9) ?? []).is('.popup')).toBe(true);
   await vi.waitFor(() => expect(shown()).toEqual([]));
 });

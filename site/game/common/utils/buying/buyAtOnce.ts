@@ -68,6 +68,8 @@ const addFreeTickets = async (placed: WagerModel, game: GameConfig) => {
 
 const withFreeTickets = async ({ model: placed }: { model: WagerModel }, game: GameConfig) => {
   const { requestId } = placed.attributes;
+  // Of an earlier purchase that nobody has been shown.
+  wagermanager.deleteFreeWagerModel();
   try {
     return await addFreeTickets(placed, game);
   } catch (error) {

@@ -4,9 +4,11 @@ import type { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
 import { LoyaltyServiceManager } from 'site/externalServices/qb/js/services/v2/players/self/loyalty/LoyaltyServiceManager';
 import type { GameConfig } from 'site/game/common/GameConfig';
 import { UserBalanceManager } from 'site/game/common/managers/UserBalanceManager';
+import { addToFavorites } from 'site/game/common/utils/addToFavorites';
 import { wagerutils } from 'site/game/common/utils/WagerUtils';
 import { type CartContent, wagerIn } from 'site/game/flows/shoppingCart/utils/ShoppingCartManager';
 import { mobileapp } from 'site/js/bootstrap/namespace';
+import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { loader } from 'site/js/utils/loader/Loader';
 import { CurrencyManager } from 'site/js/utils/managers/CurrencyManager';
 import { ask } from 'site/js/utils/messages/ask';
@@ -106,10 +108,11 @@ const purchase = async (
   const buyer = session.getPlayerData()?.fullUserName;
   const outcome = await sendUntilAnswered(() => send(content, game));
   // It is nobody else's, and whoever has left finds it in the history.
-  if (session.getPlayerData()?.fullUserName !== buyer) return;
+  if (session.getPlayerData()?.fullUserName !== buyer) return outcome;
   if (outcome.end === 'bought') onBought(outcome.bought);
   else if (outcome.end === 'refused') tellRefusal(outcome, content, game);
   else globalmessagenotifier.showAlert(common.cannotConfirmWagerError, common.failureCallbackGenericTitle);
+  return outcome;
 };
 
 const askForCurrency = async (content: CartContent, game: GameConfig, wager: WagerModel, amount: number) =>
@@ -117,7 +120,7 @@ const askForCurrency = async (content: CartContent, game: GameConfig, wager: Wag
     amount,
     points: content instanceof SubscriptionModel || game.isKeno ? undefined : await pointsOfPlayer(),
     currency: CurrencyManager.getCurrency(),
-    ...(game.isKeno && { wager }),
+    ...(game.isKeno && { wager, addToFavorites: () => addToFavorites(wager, game, navutils.getCurrentRoute()) }),
   });
 
 let isUnderWay = false;
@@ -143,15 +146,17 @@ export const buyNow = async (
   onBought: OnBought,
   isWanted: () => boolean = () => true,
 ) => {
-  const wager = wagerIn(content);
+  // What the player confirms is bought, whatever is tapped on the page until then.
+  const confirmed = content.clone();
+  const wager = wagerIn(confirmed);
   if (!wager) return;
   const price = wagerutils.calculateWagerPrice(wager);
-  const currency = await once(() => askForCurrency(content, game, wager, price));
+  const currency = await once(() => askForCurrency(confirmed, game, wager, price));
   if (!currency) return;
   const pay = async () => {
     CurrencyManager.setCurrency(currency);
     try {
-      if (mayBuy() && (await canPay(price))) await purchase(content, game, buyAtOnce, onBought);
+      if (mayBuy() && (await canPay(price))) await purchase(confirmed, game, buyAtOnce, onBought);
     } finally {
       // Prices on every page go by it.
       CurrencyManager.setCurrency('USD');
@@ -161,6 +166,15 @@ export const buyNow = async (
     if (isWanted()) void once(pay);
   });
 };
+
+/** For a signed-in player who has seen the price: without any question. Gives how it ended, unless it never began. */
+export const buyUnasked = (wager: WagerModel, game: GameConfig, onBought: OnBought) =>
+  once(async () => {
+    CurrencyManager.setCurrency('USD');
+    // Outside a venue the platform says what is missing.
+    const canBuy = mayBuy() && (!mobileconfig.venuo || (await canPay(wagerutils.calculateWagerPrice(wager))));
+    return canBuy ? purchase(wager, game, buyAtOnce, onBought) : undefined;
+  });
 
 /** Sends a wager again of which the platform does not know what became of it. */
 export const retryWager = (wager: WagerModel, game: GameConfig, onBought: OnBought) =>

@@ -103,6 +103,8 @@ export const cart = {
     const { subscription } = attributes;
     const wager = subscription?.get('wager') ?? attributes.wager;
     if (!wager) return;
+    // The platform does not keep it; taken as a ticket's, the stake would count an add-on that it does not hold.
+    wager.set('amountPerDraw', wager.get('stake'));
     wagermanager.deleteSubscriptionModel();
     wagermanager.putWagerModel(wager);
     if (subscription) wagermanager.putSubscriptionModel(subscription);

@@ -1,0 +1,61 @@
+import type { GameConfig } from 'site/game/common/GameConfig';
+import { addToFavorites } from 'site/game/common/utils/addToFavorites';
+import { offerSharing } from 'site/game/common/utils/offerSharing';
+import { toggleDetails } from 'site/game/common/utils/toggleDetails';
+import type { Markup } from 'site/js/utils/common/html';
+import { navmanager } from 'site/js/utils/managers/NavigationManager';
+import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
+import { BaseView } from 'site/js/views/BaseView';
+import type { ViewEvent } from 'site/js/views/CommonBaseView';
+import { common } from 'site/nls/i18n';
+import type { ReceiptEntry } from '../utils/receiptEntry';
+
+/** What was bought, once; later the history tells of it. */
+export abstract class ReceiptView extends BaseView {
+  override bodyClass = 'page-checkout';
+  entries: readonly ReceiptEntry[] = [];
+  /** Names the texts with which a ticket is shared. */
+  abstract readonly gamepage: string;
+
+  override events() {
+    return {
+      'click [data-qb-selector="wager-details-trigger"]': toggleDetails,
+      'click [data-qb-selector="addToFavorites"]': this.addToFavorites,
+      'click [data-qb-selector="showAllGamesPopup"]': this.offerGames,
+    };
+  }
+
+  abstract getTemplate(): Markup;
+
+  override render() {
+    this.renderPanels({ showNav: true, title: this.entries.length ? common.thankYou : common.shoppingCart });
+    return this.renderTemplate(this.getTemplate());
+  }
+
+  addToFavorites({ currentTarget }: ViewEvent) {
+    const entry = this.entries.find(({ id }) => id === currentTarget.dataset.ticketId);
+    if (entry?.wager && entry.game) addToFavorites(entry.wager, entry.game, this.favoritesBackUrl);
+  }
+
+  offerGames() {
+    messagebus.publish(EVENTS.OPEN_POPUP, { popupClass: 'allGames' });
+  }
+
+  protected readonly favoritesBackUrl: string = '#';
+
+  protected async show(entries: readonly ReceiptEntry[]) {
+    this.entries = entries;
+    await this.changePage();
+    navmanager.reset();
+    const shared = entries.flatMap(({ id, wager, game }) => {
+      const place = this.$(`[data-qb-selector="share"][data-ticket-id="${id}"]`)[0];
+      return place && wager && game ? [{ place, wager, gameName: this.sharedName(game) }] : [];
+    });
+    await offerSharing(this.gamepage, shared);
+  }
+
+  /** Of the game, in texts and in picture addresses. */
+  protected sharedName({ classname }: GameConfig) {
+    return classname;
+  }
+}
