@@ -7,8 +7,8 @@ import { root } from './setup.mjs';
 
 export const serveBuiltApp = async (deployment = 'offline') => {
   const outDir = await mkdtemp(join(tmpdir(), 'lottery-player-app-'));
-  const settings = { root, logLevel: 'error', build: { outDir, emptyOutDir: true } };
-  process.env.DEPLOYMENT = deployment;
+  const alias = { deployment: join(root, `site/config/deployments/${deployment}.ts`) };
+  const settings = { root, logLevel: 'error', resolve: { alias }, build: { outDir, emptyOutDir: true } };
   await build(settings);
   const server = await preview({ ...settings, preview: { port: 0, open: false } });
   return {

@@ -33,6 +33,19 @@ const readCode = async (page: Page, code: Locator) => {
 
 const total = (page: Page) => words(page.getByRole('main').getByRole('status'));
 
+const choose = (page: Page, question: string, answer: string) =>
+  page.getByRole('group', { name: question }).getByText(answer, { exact: true }).tap();
+
+/** Saves the playslip of the game, and reads its code from the screen. */
+const save = async (page: Page, game: string) => {
+  await tap(page, 'SAVE & GO TO MY PLAYSLIPS');
+  const playslip = page.getByRole('listitem').filter({ hasText: game });
+  await playslip.getByRole('button', { name: 'View Playslip' }).tap();
+  const code = await readCode(page, page.getByRole('dialog').getByRole('img', { name: 'QR code' }));
+  await page.getByRole('dialog').getByRole('button', { name: 'Close' }).tap();
+  return code;
+};
+
 it('leads from the jackpots on the home page to the code of a playslip', async () => {
   const page = await openApp();
   const tile = (game: string) => page.getByRole('button', { name: `View ${game}` });
@@ -44,6 +57,7 @@ it('leads from the jackpots on the home page to the code of a playslip', async (
     ['Corvix Cash', /Est\. Jackpot \$[\d,]+ Next Draw: \w+, \w+ \d+/i],
     ['Pick 3', /Drawn Twice Daily Win up to \$600/i],
     ['Pick 4', /Drawn Twice Daily Win up to \$6,000/i],
+    ['Keno', /Drawing every 4 minutes/i],
     ['Lucky for Life', /\$1,000 A day for life/i],
   ] as const) {
     await expect.poll(() => words(tile(game))).toMatch(top);
@@ -83,38 +97,28 @@ it('builds the playslips of the pick games and finds them as they were', async (
   const page = await openApp('#game/pick3/wizard/0');
   await tap(page, 'Create a playslip');
   await signIn(page);
-  const choose = (question: string, answer: string) =>
-    page.getByRole('group', { name: question }).getByText(answer, { exact: true }).tap();
   const pick = async (digits: string) => {
     const picker = page.getByRole('dialog');
     for (const digit of digits) await picker.getByRole('button', { name: digit, exact: true }).tap();
     await picker.getByRole('button', { name: 'Continue' }).tap();
   };
-  const save = async (game: string) => {
-    await tap(page, 'SAVE & GO TO MY PLAYSLIPS');
-    const playslip = page.getByRole('listitem').filter({ hasText: game });
-    await playslip.getByRole('button', { name: 'View Playslip' }).tap();
-    const code = await readCode(page, page.getByRole('dialog').getByRole('img', { name: 'QR code' }));
-    await page.getByRole('dialog').getByRole('button', { name: 'Close' }).tap();
-    return code;
-  };
 
   await tap(page, 'Select My Numbers');
-  await choose('Select Play Type', 'BACK PAIR');
-  await choose('Select Draw Time', 'BOTH');
+  await choose(page, 'Select Play Type', 'BACK PAIR');
+  await choose(page, 'Select Draw Time', 'BOTH');
   await tap(page, 'Continue');
   await pick('70');
   await expect.poll(() => total(page)).toBe('$1.00');
   await tap(page, 'Continue');
-  await choose('Amount per Play', '$1.00');
+  await choose(page, 'Amount per Play', '$1.00');
   await expect.poll(() => total(page)).toBe('$2.00');
-  await choose('Vexa Match?', 'YES');
+  await choose(page, 'Vexa Match?', 'YES');
   await expect.poll(() => total(page)).toBe('$4.00');
-  expect(await save('Pick 3')).toBe('LOT02:W3D1E1A2BBS70T3');
+  expect(await save(page, 'Pick 3')).toBe('LOT02:W3D1E1A2BBS70T3');
 
   await page.evaluate(() => location.assign('#game/pick4/wizard/1'));
   await tap(page, 'Select My Numbers');
-  await choose('Select Play Type', 'COMBO');
+  await choose(page, 'Select Play Type', 'COMBO');
   await tap(page, 'Continue');
   await pick('1111');
   await page.getByText('Invalid Number Selection for Play Type.').waitFor();
@@ -126,15 +130,15 @@ it('builds the playslips of the pick games and finds them as they were', async (
   await tap(page, 'Number of Draws');
   await tap(page, /^2 DRAWS/);
   await expect.poll(() => total(page)).toBe('$12.00');
-  await choose('Vexa Match?', 'YES');
+  await choose(page, 'Vexa Match?', 'YES');
   await expect.poll(() => total(page)).toBe('$13.00');
   const saved = 'LOT02:W4D2E1A1BCS1123T1';
-  expect(await save('Pick 4')).toBe(saved);
+  expect(await save(page, 'Pick 4')).toBe(saved);
 
   await page.getByRole('listitem').filter({ hasText: 'Pick 4' }).getByRole('button', { name: 'Edit' }).tap();
   await tap(page, 'Continue');
   await expect.poll(() => total(page)).toBe('$13.00');
-  expect(await save('Pick 4')).toBe(saved);
+  expect(await save(page, 'Pick 4')).toBe(saved);
 
   await page.evaluate(() => location.assign('#playslip/cart'));
   await tap(page, 'Generate QR code for 2 products');
@@ -142,6 +146,34 @@ it('builds the playslips of the pick games and finds them as they were', async (
   await codes.last().waitFor();
   expect(await codes.count()).toBe(2);
   expect(await readCode(page, codes.last())).toBe(saved);
+});
+
+it('builds a keno playslip, and changes nothing but the draws when it is edited', async () => {
+  const page = await openApp('#game/keno/wizard/0');
+  await expect
+    .poll(() => words(page.getByRole('main')))
+    .toMatch(/Next draw: \d\d:\d\d Last Draw \(#\d+\):( \d+){20} /i);
+  await tap(page, 'Create a playslip');
+  await signIn(page);
+  await choose(page, 'How many spots', '3');
+  await tap(page, 'Select My Numbers');
+  const picker = page.getByRole('dialog');
+  for (const name of ['80', '7', '33']) await picker.getByRole('button', { name, exact: true }).tap();
+  await picker.getByRole('button', { name: 'Continue' }).tap();
+
+  await choose(page, 'Number of Draws', '10');
+  await choose(page, 'Amount per Draw', '$5');
+  await choose(page, 'Add Multiplier?', 'YES');
+  await expect.poll(() => total(page)).toBe('$100.00');
+  expect(await save(page, 'Keno')).toBe('LOT02:WKD10MYA5G0N3S073380T0');
+
+  await tap(page, 'Edit');
+  await page.getByRole('button', { name: '7 33 80 Click to edit numbers' }).waitFor();
+  await choose(page, 'Number of Draws', '5');
+  await expect.poll(() => total(page)).toBe('$50.00');
+  expect(await page.getByRole('dialog').count()).toBe(0);
+  // There is one playslip still.
+  expect(await save(page, 'Keno')).toBe('LOT02:WKD5MYA5G0N3S073380T0');
 });
 
 it('asks who is signed out for the sign-in when the playslip is saved', async () => {

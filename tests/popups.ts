@@ -7,3 +7,13 @@ export const askedPopups = () => {
   messagebus.subscribe(EVENTS.OPEN_POPUP, popups, (request) => popups.push(request));
   return popups;
 };
+
+/** Answers the next question with one of its choices. */
+export const answerChoice = (value: string) => {
+  const answer = (request: PopupRequest) => {
+    if (request.popupClass !== 'choice') return;
+    messagebus.unsubscribe(EVENTS.OPEN_POPUP, answer, answer);
+    if (request.choices.some((choice) => choice.value === value)) request.onAnswer?.(value);
+  };
+  messagebus.subscribe(EVENTS.OPEN_POPUP, answer, answer);
+};

@@ -12,7 +12,7 @@ it('keeps a player signed in over a reload, and forgets the session at the sign-
   await signIn(page, { remember: true });
   const header = page.getByRole('navigation').first();
   await expect.poll(() => header.innerText()).toMatch(/Demo[\s\S]*300[\s\S]*1,300/);
-  expect(await page.getByRole('heading', { level: 1 }).innerText()).toBe('My playslips');
+  await page.getByRole('heading', { level: 1, name: 'My playslips' }).waitFor();
 
   await page.evaluate(() => localStorage.setItem('playslipHolder', '[]'));
   await page.reload();

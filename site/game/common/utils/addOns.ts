@@ -23,7 +23,7 @@ export const chooseAddOn = (page: JQuery, wager: WagerModel, addOn: AddOn, chose
   wager.set(addOn, chosen);
   for (const other of (Object.keys(controls) as AddOn[]).filter((name) => name !== addOn)) {
     tick(page, other, false);
-    page.find(controls[other].toggle).toggleClass('btn--disabled', chosen);
+    page.find(controls[other].toggle).toggleClass('btn--disabled', chosen).prop('disabled', chosen);
     if (isKeno && chosen) wager.set(other, false);
   }
 };

@@ -37,13 +37,16 @@ export const gameInformation = {
   showHowToPlay: (game: GameConfig) =>
     show<HowToPlaySlide[]>(documentOf(endPoints.howToPlayPrefix, game), (slides) => ({
       popupClass: 'howToPlay',
-      createElTemplateParams: { slides, gameName: game.displayName },
+      createElTemplateParams: { slides, gameName: game.isKeno ? 'tormak keno' : game.displayName },
     })),
 
   showOddsAndPrizes: (game: GameConfig) =>
     show<OddsTable>(documentOf(endPoints.PayTableOddPrefix, game), (content) => ({
       popupClass: 'payTableOdds',
-      createElTemplateParams: content,
+      createElTemplateParams: {
+        ...content,
+        subtitle: game.isKeno ? common.prizes : `${common.prizes} & ${common.chances}`,
+      },
     })),
 
   showRecentWinners: (game: GameConfig) =>

@@ -3,6 +3,8 @@ import { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
 import type { GamePackageConfig } from 'site/game/common/GameConfig';
 import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
 import { wagermanager } from 'site/game/common/utils/WagerManager';
+import { config as keno } from 'site/game/keno/config';
+import { i18n as kenoTexts } from 'site/game/keno/nls/i18n';
 import { config as pick3 } from 'site/game/pck3/config';
 import { i18n as pick3Texts } from 'site/game/pck3/nls/i18n';
 import { fakeServer } from 'tests/fakeServer';
@@ -11,6 +13,8 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import './drawBasedGames/views/WagerWizardStepZeroView';
 import './drawBasedGames/views/WagerWizardStepOneView';
 import './drawBasedGames/views/WagerWizardStepTwoView';
+import './kenoGames/views/WagerWizardStepOneView';
+import './kenoGames/views/WagerWizardStepTwoView';
 import './pickGames/views/WagerWizardStepTwoView';
 import { initialize } from './main';
 
@@ -76,6 +80,18 @@ it.each([
   open(`game/pick3/wizard/${step}`);
   await vi.waitFor(() => expect(location.hash).toBe(page));
   await pageShown();
+});
+
+it.each([
+  [undefined, '#game/keno/wizard/1'],
+  [3, '#game/keno/wizard/2/handpicked'],
+])('a link to the draw options of a keno wager for %s numbers lands on %s', async (spot, page) => {
+  gameconfigmanager.registerLocalGameConfig({ ...keno, isGameMatrixLoaded: true }, kenoTexts);
+  fakeServer();
+  wagermanager.putWagerModel(new WagerModel({ gameName: 'keno', rows: [], spot }));
+  open('game/keno/wizard/2/handpicked');
+  await pageShown();
+  expect(location.hash).toBe(page);
 });
 
 it('continues no wager of another game', async () => {

@@ -17,6 +17,8 @@ export const KenoDrawCache = {
   nextDrawTime: undefined as number | undefined,
   ktsSystemTimeAtDrawCache: null as string | null,
   ktsSystemTimeOffset: null as string | null,
+  /** By the phone's clock. */
+  timeAtDrawCache: 0,
 
   /** What is held, or what the platform says when less than 15 seconds are left; rejects with the error to be shown. */
   async getPreviousAndOpenDraw() {
@@ -30,6 +32,7 @@ export const KenoDrawCache = {
       if (options.xhr) {
         cache.ktsSystemTimeAtDrawCache = options.xhr.getResponseHeader('X-System-Date');
         cache.ktsSystemTimeOffset = options.xhr.getResponseHeader('X-System-GMT-Offset');
+        cache.timeAtDrawCache = Date.now();
       }
       cache.setNextDrawTime();
     }
@@ -55,6 +58,10 @@ export const KenoDrawCache = {
 
   /** As the last reply told it; it does not run on. */
   getKTSSytemTime: () => KenoDrawCache.ktsSystemTimeAtDrawCache,
+
+  /** The platform's clock as it is now, in milliseconds; NaN while it is unknown. */
+  getPlatformTime: () =>
+    Date.parse(KenoDrawCache.ktsSystemTimeAtDrawCache ?? '') + Date.now() - KenoDrawCache.timeAtDrawCache,
 
   /** Milliseconds by which the platform's zone is ahead of UTC, as text: "-18000000". */
   getKTSSystemTimeOffset: () => KenoDrawCache.ktsSystemTimeOffset,

@@ -11,7 +11,7 @@ test('in a full store copies of replies and documents give way to what the playe
   localStorage.setItem('https://mock/document.json', long);
   store.set('playslips', long);
   expect([store.get('playslips'), store.get('name')]).toEqual([long, 'Ann']);
-  expect(localStorage).toHaveLength(2);
+  expect(Object.keys(localStorage).filter((key) => /copy|document/.test(key))).toEqual([]);
 });
 
 test('what a full store has no room for lasts as long as the run, or is refused where it has to outlive that', () => {

@@ -13,11 +13,4 @@ export const MockExternalServiceManager = () => ({
           'ERROR.KTS.Player.Limits.GetWagerLimits',
         )
       : undefined,
-
-  /** The game kit has no server to sign in to. */
-  async oAuthLogin() {},
-
-  async getEinstantsOAuthToken() {
-    return { token: 'offline-1', lastLoginAnonymous: false, isEinstantsOAuthLogged: true as const };
-  },
 });

@@ -8,10 +8,15 @@ export interface OddsTable {
   body: string;
 }
 
-export const PayTableOddsTmpl = ({ body }: OddsTable) => html`
+export interface PayTable extends OddsTable {
+  /** Names what the table lists. */
+  subtitle: string;
+}
+
+export const PayTableOddsTmpl = ({ body, subtitle }: PayTable) => html`
   <div class="odds" id="oddsAndPrizes">
     <h2>${common.chancesToWin}</h2>
-    <h3 class="odds__subtitle">${common.prizes} & ${common.chances}</h3>
+    <h3 class="odds__subtitle">${subtitle}</h3>
     <div class="odds__table document">${markupOf(body)}</div>
     <button type="button" class="btn btn--primary btn--block" data-qb-selector="closeOdds" aria-label="${common.gotIt} ${common.continue}">${common.continue}</button>
     <p class="odds__note">${t(common.visitQVLottery)}</p>

@@ -1,14 +1,14 @@
 import { BasePopupView, type PopupOptionsWith } from 'site/js/views/BasePopupView';
-import { type OddsTable, PayTableOddsTmpl } from '../templates/PayTableOddsTmpl';
+import { type PayTable, PayTableOddsTmpl } from '../templates/PayTableOddsTmpl';
 
 declare module 'site/js/views/BasePopupView' {
   interface PopupClasses {
-    payTableOdds: PopupOptionsWith<OddsTable>;
+    payTableOdds: PopupOptionsWith<PayTable>;
   }
 }
 
 /** A game's prizes, and how likely each is. */
-export class PayTableOddPopupView extends BasePopupView<PopupOptionsWith<OddsTable>> {
+export class PayTableOddPopupView extends BasePopupView<PopupOptionsWith<PayTable>> {
   override popupType = 'plain-white';
 
   override events() {

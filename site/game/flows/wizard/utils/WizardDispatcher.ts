@@ -1,6 +1,4 @@
-import Backbone from 'backbone';
 import type { GameConfig, WizardType } from 'site/game/common/GameConfig';
-import { gameconfigloader } from 'site/game/common/utils/GameConfigurationLoader';
 import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
 import { wagermanager } from 'site/game/common/utils/WagerManager';
 import { wizardPlace, wizardRoute } from 'site/game/common/utils/wizardRoute';
@@ -9,9 +7,7 @@ import { mobileapp } from 'site/js/bootstrap/namespace';
 import type { StartOptions } from 'site/js/bootstrap/StartOptions';
 import { lazyView } from 'site/js/routers/lazyView';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
-import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
-import { common } from 'site/nls/i18n';
-import { getSortedBetTypes } from '../pickGames/utils/getSortedBetTypes';
+import { haveRules } from './haveRules';
 
 type ShowStep = (show: (view: DrawGameSummaryView) => unknown) => void;
 
@@ -68,10 +64,6 @@ const kenoSteps = (options: StartOptions): ShowStep[] => [
   ),
 ];
 
-/** A pick game also needs a play type that the app can offer. */
-const hasRules = (game: GameConfig) =>
-  game.isGameMatrixLoaded && (!game.isPickGame || getSortedBetTypes(game).length > 0);
-
 /** Unlike the wager manager's, none is made where there is none. */
 const currentWager = () => mobileapp.models?.subscription?.get('wager') ?? mobileapp.models?.wager;
 
@@ -102,13 +94,14 @@ export class WizardDispatcher {
     const showStep = /^\d$/.test(step) && steps?.[Number(step)];
     if (!game || !showStep) return navutils.redirect('#', { replace: true });
     if (Number(step) !== wizardPlace(game, 'home')) {
-      if (!(await this.#haveRules(game))) return;
+      if (!(await haveRules(game))) return;
       forgetOtherGames(game);
     }
     const wager = currentWager();
     const plays = wager?.get('rows')?.length;
     const lacksBetType = game.isPickGame && Number(step) === wizardPlace(game, 'plays') && !wager?.get('betType');
-    const lacksPlays = !game.isKeno && Number(step) === wizardPlace(game, 'draws') && !plays;
+    // Keno's numbers are picked on its last page, once the player has said how many.
+    const lacksPlays = Number(step) === wizardPlace(game, 'draws') && !plays && !wager?.get('spot');
     if (lacksBetType || lacksPlays) return navutils.redirect(wizardRoute(game, 'start'), { replace: true });
 
     showStep((view) => {
@@ -122,17 +115,5 @@ export class WizardDispatcher {
   showPlays(gameName: string) {
     const game = gameconfigmanager.getGameConfiguration(gameName);
     return this.handlePageChange(gameName, game ? String(wizardPlace(game, 'plays')) : '', 'handpicked', 'edit');
-  }
-
-  /** After a reload or a link no page has loaded the rules yet. Gives false when there are none, or the player has left. */
-  async #haveRules(game: GameConfig) {
-    if (hasRules(game)) return true;
-    const { fragment } = Backbone.history;
-    await gameconfigloader.loadGameRuleSets().catch(() => undefined);
-    if (Backbone.history.fragment !== fragment) return false;
-    if (hasRules(game)) return true;
-    navutils.redirect(wizardRoute(game, 'home'), { replace: true });
-    globalmessagenotifier.showAlert(common.errorWhenInitializingGames, common.failureCallbackGenericTitle);
-    return false;
   }
 }

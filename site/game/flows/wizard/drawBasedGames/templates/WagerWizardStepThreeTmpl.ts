@@ -95,11 +95,16 @@ const AddOns = ({ gameConfig, wager: { multiplier, doubleplay } }: WagerWizardSt
   ];
 };
 
-const AddOn = (name: 'multiplier' | 'doubleplay', isPlayed = false, label = '', hint = '') =>
-  Choices(html`${t(label)} <small>${t(hint)}</small>`, [
-    { name, id: name, value: 'true', text: common.yes.toUpperCase(), isChosen: isPlayed },
-    { name, id: `no${name}`, value: 'false', text: common.no.toUpperCase(), isChosen: !isPlayed },
-  ]);
+/** A pair of "yes" and "no". One that another add-on may shut has a `group`, by which it is found. */
+export const AddOn = (name: string, isPlayed = false, label = '', hint = '', group?: ChoiceGroup) =>
+  Choices(
+    html`${t(label)} <small>${t(hint)}</small>`,
+    [
+      { name, id: name, value: 'true', text: common.yes.toUpperCase(), isChosen: isPlayed },
+      { name, id: `no${name}`, value: 'false', text: common.no.toUpperCase(), isChosen: !isPlayed },
+    ],
+    group,
+  );
 
 interface Choice {
   name: string;
@@ -110,8 +115,13 @@ interface Choice {
   isDisabled?: boolean;
 }
 
-const Choices = (legend: Markup, choices: readonly Choice[]) => html`
-  <fieldset class="option">
+interface ChoiceGroup {
+  class: string;
+  isShut: boolean;
+}
+
+const Choices = (legend: Markup, choices: readonly Choice[], group?: ChoiceGroup) => html`
+  <fieldset class="option ${group?.class}"${group?.isShut && t(' disabled')}>
     <legend class="option__label">${legend}</legend>
     <div class="segmented option__choice">
       ${choices.map(

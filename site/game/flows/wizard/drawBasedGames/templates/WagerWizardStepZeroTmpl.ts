@@ -57,5 +57,5 @@ const Tiles = ({ isLuckyforlife }: GameConfig) => [
   !isLuckyforlife && Tile('myplayslip', icon('tickets'), common.menuNavPlayslips),
 ];
 
-const Tile = (selector: string, sign: Markup, text: string, id = selector) => html`
+export const Tile = (selector: string, sign: Markup, text: string, id = selector) => html`
   <button type="button" id="${id}" class="game-link" data-qb-selector="${selector}">${sign}<span>${text}</span></button>`;

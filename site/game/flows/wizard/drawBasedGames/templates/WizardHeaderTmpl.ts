@@ -19,10 +19,7 @@ interface WizardHeader {
 export const WizardHeaderTmpl = ({ gameConfig, steps }: WizardHeader) => html`
   <div class="wizard-header game--${gameConfig.classname}">
     <img src="${gameImage(gameConfig)}" alt="${gameConfig.displayName}">
-    <div class="wizard-header__jackpot">
-      ${Jackpot(gameConfig)}
-      <p class="wizard-header__date" data-qb-selector="jackpotDate">${gameConfig.isPickGame && common.pickGames.headerTilePick}</p>
-    </div>
+    <div class="wizard-header__jackpot">${gameConfig.isKeno ? NextDraw() : Jackpot(gameConfig)}</div>
     <ol class="wizard-steps">
       ${steps.map(
         ({ text, state }) => html`
@@ -31,11 +28,19 @@ export const WizardHeaderTmpl = ({ gameConfig, steps }: WizardHeader) => html`
     </ol>
   </div>`;
 
-const Jackpot = ({ isLuckyforlife, isCashforlife, isPickGame, i18n }: GameConfig) =>
-  isLuckyforlife || isCashforlife
-    ? html`
-      <p class="wizard-header__amount" data-qb-selector="estimatedJackpot">${i18n.maxPayout}</p>
-      <p class="wizard-header__label">A DAY FOR LIFE!</p>`
-    : html`
-      <p class="wizard-header__label">${isPickGame ? common.pickGames.winUpTO : 'Est. Jackpot'}</p>
-      <p class="wizard-header__amount" data-qb-selector="estimatedJackpot">${isPickGame && i18n.maxPayout}</p>`;
+/** Drawn every few minutes, keno counts down to its next draw. */
+const NextDraw = () => html`
+  <p class="wizard-header__label" data-qb-selector="jackpotDate"></p>
+  <p class="wizard-header__amount" role="timer" data-qb-selector="kenoTimer"></p>`;
+
+const Jackpot = ({ isLuckyforlife, isCashforlife, isPickGame, i18n }: GameConfig) => html`
+  ${
+    isLuckyforlife || isCashforlife
+      ? html`
+        <p class="wizard-header__amount" data-qb-selector="estimatedJackpot">${i18n.maxPayout}</p>
+        <p class="wizard-header__label">A DAY FOR LIFE!</p>`
+      : html`
+        <p class="wizard-header__label">${isPickGame ? common.pickGames.winUpTO : 'Est. Jackpot'}</p>
+        <p class="wizard-header__amount" data-qb-selector="estimatedJackpot">${isPickGame && i18n.maxPayout}</p>`
+  }
+  <p class="wizard-header__date" data-qb-selector="jackpotDate">${isPickGame && common.pickGames.headerTilePick}</p>`;

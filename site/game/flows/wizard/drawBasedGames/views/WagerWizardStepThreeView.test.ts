@@ -10,6 +10,7 @@ import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import type { PopupRequest } from 'site/js/views/BasePopupView';
 import { startGames } from 'tests/games';
 import { signIn } from 'tests/player';
+import { answerChoice } from 'tests/popups';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { WagerWizardStepThreeView } from './WagerWizardStepThreeView';
 
@@ -38,16 +39,6 @@ const chooseInPicker = (option: DrawOption) => {
     request.closeCallback?.(option);
   };
   messagebus.subscribe(EVENTS.OPEN_POPUP, option, choose);
-};
-
-/** Answers the next question with one of its choices. */
-const answerChoice = (value: string) => {
-  const answer = (request: PopupRequest) => {
-    if (request.popupClass !== 'choice') return;
-    messagebus.unsubscribe(EVENTS.OPEN_POPUP, answer, answer);
-    if (request.choices.some((choice) => choice.value === value)) request.onAnswer?.(value);
-  };
-  messagebus.subscribe(EVENTS.OPEN_POPUP, answer, answer);
 };
 
 beforeEach(() => {

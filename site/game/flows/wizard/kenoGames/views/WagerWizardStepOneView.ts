@@ -1,15 +1,48 @@
-import { DrawGameSummaryView } from 'site/game/common/views/DrawGameSummaryView';
-import { html } from 'site/js/utils/common/html';
+import { wizardRoute } from 'site/game/common/utils/wizardRoute';
+import { StateManager } from 'site/game/flows/common/views/StateManager';
+import type { ViewEvent } from 'site/js/views/CommonBaseView';
+import { WagerWizardStepOneTmpl } from '../templates/WagerWizardStepOneTmpl';
+import { beginWager } from '../utils/beginWager';
+import { KenoStepView } from './KenoStepView';
 
-export class WagerWizardStepOneView extends DrawGameSummaryView {
-  override step = 1;
+/** Begins a new wager: for how many numbers, and who picks them. */
+export class WagerWizardStepOneView extends KenoStepView {
+  /** In titles, where keno's own page is the first. */
+  override step = 2;
+  override allowShake = true;
 
-  override handlePageChange() {
-    return this.changePage();
+  override events() {
+    return {
+      'change [name="numberOfSpots"]': this.numberSpot,
+      'click [data-qb-selector="selection"]': this.pickMethodHandler,
+    };
+  }
+
+  override async handlePageChange() {
+    StateManager.resetAll();
+    beginWager();
+    await this.changePage();
   }
 
   override render() {
-    this.renderPanels({ showNav: true });
-    return this.renderTemplate(html`<div class="page"><h1>Keno play</h1></div>`);
+    this.renderWayBack(wizardRoute(this.gameConfig, 'home'));
+    this.renderTemplate(WagerWizardStepOneTmpl());
+    this.renderHeader(1);
+    return this;
+  }
+
+  numberSpot({ currentTarget }: ViewEvent) {
+    this.getWagerModel().set('spot', Number((currentTarget as HTMLInputElement).value));
+    this.$('[data-qb-selector="waysToPlay"]').prop('disabled', false);
+  }
+
+  /** By the button tapped; a shake leaves the numbers to the app. */
+  pickMethodHandler(event?: ViewEvent) {
+    if (!this.getWagerModel().get('spot')) return;
+    this.redirect(wizardRoute(this.gameConfig, 'plays', event?.currentTarget.dataset.value ?? 'quickpick'));
+  }
+
+  override handleShake() {
+    this.pickMethodHandler();
   }
 }

@@ -1,3 +1,4 @@
+import type { UpgradeRecord } from 'site/externalServices/qb/js/models/UpgradePlayerModel';
 import { StoredVouchers } from 'site/externalServices/qb/js/services/v2/draw-games/vouchers/StoredVouchers';
 import { fakeServer } from 'tests/fakeServer';
 import { expect, it } from 'vitest';
@@ -22,6 +23,50 @@ it.each([
   const failure = await PlayerServiceManager.registerPlayer({ password: 'Secret1!' }).catch((error) => error);
   expect(failure.message).toContain(text);
   expect(JSON.stringify(failure)).not.toContain('Secret');
+});
+
+it.each([{ status: 204 }, { body: { Replystatus: null } }])(
+  'has registered a player with the reply %j',
+  async (reply) => {
+    fakeServer({ 'POST /regplayer.do': reply });
+    await expect(PlayerServiceManager.registerPlayer({})).resolves.toBeDefined();
+  },
+);
+
+it('upgrades a player with what the pages have asked for, and nothing else', async () => {
+  const server = fakeServer({ 'PUT /players/self/upgrade': { body: {} } });
+  const flow = {
+    dobMM: 1,
+    dobDD: '31',
+    dobYYYY: 1990,
+    countryCode: '+1',
+    pnumber: '(202) 555-0118',
+    address1: '1 Main St',
+    state: 'KS',
+  };
+  const more = {
+    mnumber: '202-555-0119',
+    billing_address1: '2 Side St',
+    billing_state: 'MO',
+    residentStatus: 'nonresident' as const,
+    securityPrompt1: 'First pet?',
+    securityWord1: 'Rex',
+  };
+  await PlayerServiceManager.upgradePlayer(flow);
+  await PlayerServiceManager.upgradePlayer({ ...flow, ...more });
+  const [plain, full] = server.requests.map(({ body }) => body as UpgradeRecord);
+  expect(plain).toMatchObject({
+    nonpublicPersonalInfo: { dateOfBirth: Date.UTC(1990, 0, 31) },
+    personalInfo: { addresses: { BILLING: { type: 'BILLING', address1: '1 Main St', state: 'KS' } } },
+  });
+  expect(plain?.personalInfo.phones).toEqual({ HOME: { type: 'HOME', number: '1 2025550118', provider: 'Regular' } });
+  for (const name of ['citizenship', 'passwordHints']) expect(plain?.personalInfo).not.toHaveProperty(name);
+  expect(full?.personalInfo).toMatchObject({
+    addresses: { MAILING: { address1: '1 Main St' }, BILLING: { address1: '2 Side St', state: 'MO' } },
+    phones: { MOBILE: { number: '1 2025550119' } },
+    citizenship: 'NON_RESIDENT',
+    passwordHints: [{ securityQuestion: { question: 'First pet?' }, securityAnswer: { answer: 'Rex' } }],
+  });
 });
 
 it('a voucher opens the way to an account only with the key in its code', async () => {

@@ -27,11 +27,11 @@ const securityKey = () => {
 /** A sentence of the platform's, with which it may refuse in a good reply. */
 interface RegistrationReply {
   Status?: string;
-  Replystatus?: string;
+  Replystatus?: string | null;
 }
 
-const refusalIn = ({ Status, Replystatus = '' }: RegistrationReply) => {
-  if (Status !== 'Error' && !Replystatus.startsWith("We're sorry")) return undefined;
+const refusalIn = ({ Status, Replystatus }: RegistrationReply) => {
+  if (Status !== 'Error' && !Replystatus?.startsWith("We're sorry")) return undefined;
   return Replystatus ? new ServiceError(String(html`${Replystatus}`)) : serviceError(register, {});
 };
 
@@ -53,15 +53,17 @@ export const PlayerServiceManager = {
   /** Resolves with the platform's own sentence. */
   async registerPlayer(flow: RegistrationFlow): Promise<RegistrationReply> {
     const player = new RegisterPlayerModel().setData(flow);
-    const { response } = await write<RegisterPlayerModel, RegistrationReply>(player, register, {
+    const { response } = await write<RegisterPlayerModel, RegistrationReply | undefined>(player, register, {
       data: player.form,
       contentType: 'application/x-www-form-urlencoded',
       timeout: mobileconfig.ajaxTimeout.registration,
       headers: { ...(flow.syncHeader && { 'X-EXECUTE-SYNC': 'true' }), ...pushHeaders() },
     }).catch(withoutSecrets);
-    const refusal = refusalIn(response);
+    // Whoever is not refused has an account, even where the platform says nothing.
+    const reply = response ?? {};
+    const refusal = refusalIn(reply);
     if (refusal) throw refusal;
-    return response;
+    return reply;
   },
 
   upgradePlayer(flow: RegistrationFlow) {

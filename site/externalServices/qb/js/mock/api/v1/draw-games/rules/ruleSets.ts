@@ -155,7 +155,7 @@ export const gameRuleSets: RuleSet[] = [
       minPrimarySelections: 1,
       multiplierPrice: 100,
       durations: [1, 2, 3, 4, 5, 10, 20],
-      stakes: [1, 2, 3, 4, 5, 10, 20],
+      stakes: [1, 2, 3, 4, 5, 10, 20, 25],
       maxBoards: 1,
     },
   ),

@@ -1,0 +1,84 @@
+import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
+import { WizardHeaderTmpl } from 'site/game/flows/wizard/drawBasedGames/templates/WizardHeaderTmpl';
+import { config } from 'site/game/keno/config';
+import { KenoDrawCache } from 'site/game/keno/utils/KenoDrawCache';
+import { KenoTimeUtils } from 'site/game/keno/utils/KenoTimeUtils';
+import { loadKenoDraws } from 'site/game/keno/utils/loadKenoDraws';
+import { commonutils } from 'site/js/utils/common/CommonUtils';
+import { countDown } from 'site/js/utils/common/countDown';
+import { setHtml } from 'site/js/utils/common/dom';
+import { frameDrawn } from 'site/js/utils/common/motion';
+import { common } from 'site/nls/i18n';
+
+/** Before the last draw of a day and the end of its sales the header counts to that end, at other times to the next draw. */
+const timeLeft = () => {
+  const { kenoDrawEndTime, esteEndTime } = config;
+  const { getKTSTime24, isTimeInRange, timeToNumber } = KenoTimeUtils;
+  const time = getKTSTime24(KenoDrawCache.getPlatformTime(), KenoDrawCache.getKTSSystemTimeOffset());
+  return isTimeInRange(kenoDrawEndTime, esteEndTime, time)
+    ? timeToNumber(esteEndTime) - timeToNumber(time)
+    : KenoDrawCache.getTimeToNextDraw();
+};
+
+/** The top of keno's pages: counts down to the next draw, and then to the one after it, until it is ended. */
+export class WizardHeaderView {
+  readonly #visit = new AbortController();
+  #nextCheck?: number;
+
+  /** On a page without a place for it, it only counts. */
+  constructor(
+    readonly page: JQuery,
+    readonly step: number,
+  ) {}
+
+  render() {
+    const steps = [common.keno.playOptions, common.drawOptions].map((text, index) => ({
+      text,
+      state: commonutils.getStepClass(index + 1, this.step),
+    }));
+    const gameConfig = gameconfigmanager.gameNamed(config.classname);
+    setHtml(this.#find('fixed-transition-part'), WizardHeaderTmpl({ gameConfig, steps }));
+    // The page is on screen before its draws are asked for.
+    void frameDrawn().then(() => this.checkForAnUpcomingDraw());
+    return this;
+  }
+
+  async checkForAnUpcomingDraw() {
+    const { signal } = this.#visit;
+    if (signal.aborted) return;
+    try {
+      await loadKenoDraws(signal);
+    } catch {
+      // Nothing is shown until the next visit.
+      return;
+    }
+    if (KenoDrawCache.getTimeToNextDraw() > 0) this.#countDown(timeLeft());
+  }
+
+  /** Ends it with its page. */
+  clearTimeouts() {
+    this.#visit.abort();
+    clearTimeout(this.#nextCheck);
+  }
+
+  #countDown(left: number) {
+    const [clock] = this.#find('kenoTimer');
+    if (!clock) return;
+    const label = this.#find('jackpotDate').text(`${common.keno.next}:`);
+    const format = commonutils.clockFormat(left);
+    countDown(clock, left, {
+      onTick: (rest) => {
+        clock.textContent = commonutils.formatTimeLeft(rest, format);
+      },
+      onEnd: () => {
+        clock.textContent = '';
+        label.text('');
+        this.#nextCheck = window.setTimeout(() => this.checkForAnUpcomingDraw(), config.getResultsAdditionalTimeout);
+      },
+    });
+  }
+
+  #find(selector: string) {
+    return this.page.find(`[data-qb-selector="${selector}"]`);
+  }
+}

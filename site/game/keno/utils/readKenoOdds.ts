@@ -1,0 +1,26 @@
+import { mobileconfig } from 'site/config/MobileConfig';
+import { externalcontentmanager } from 'site/packages/cms/js/ExternalContentManager';
+
+/** What a play of so many numbers wins. */
+export interface KenoOddsRow {
+  spots: string;
+  /** "1:3.86" for one prize in 3.86 plays. */
+  overAllWinning: string;
+  matches: readonly (string | number)[];
+  /** For each of `matches` the prize for a dollar, in whole dollars: "$1,000". */
+  winningValues: readonly string[];
+}
+
+/** The pay tables, which stand in the document on chances beside its text, or alone. */
+export const readKenoOdds = async (): Promise<readonly KenoOddsRow[]> => {
+  const source = `${mobileconfig.cms.endPoints.PayTableOddPrefix.url}keno.json`;
+  const [document] = await externalcontentmanager.getContent<{
+    content?: readonly KenoOddsRow[] | { odds?: readonly KenoOddsRow[] };
+  }>(source);
+  const content = document?.content;
+  const odds = content && ('odds' in content ? content.odds : content);
+  if (Array.isArray(odds)) return odds;
+  // The next reader fetches it anew.
+  externalcontentmanager.drop(source);
+  throw new Error('The document has no pay tables.');
+};
