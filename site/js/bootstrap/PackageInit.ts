@@ -1,4 +1,6 @@
+import { mobileconfig } from 'site/config/MobileConfig';
 import { initialize as instantTicket } from 'site/game/instantTicket/main';
+import { initialize as barcodeScannerTestApp } from 'site/packages/barcodeScannerTestApp/main';
 import { initialize as digitalPlayslip } from 'site/packages/digitalPlayslip/main';
 import { initialize as embeddedContent } from 'site/packages/embeddedContent/main';
 import { initialize as externalRouter } from 'site/packages/externalRouter/main';
@@ -39,6 +41,7 @@ export const PackageInit = {
   initialize(options: StartOptions) {
     console.log('[PackageInit] Initialize packages');
     for (const initialize of packages) initialize(options);
+    if (mobileconfig.appMode === 'barcodeScanner') barcodeScannerTestApp(options);
     if (import.meta.env.DEV) styleguide(options);
   },
 };

@@ -1,5 +1,7 @@
 import Backbone from 'backbone';
+import { mobileconfig } from 'site/config/MobileConfig';
 import { gameflowconfigmanager } from 'site/game/common/utils/GameFlowConfigurationManager';
+import { lazyView } from 'site/js/routers/lazyView';
 import { PermissionRouter } from 'site/js/routers/PermissionRouter';
 import { LandingPageView } from 'site/packages/layout/home/views/LandingPageView';
 import type { StartOptions } from './StartOptions';
@@ -14,6 +16,10 @@ declare module './namespace' {
 /** Takes what no package's route takes: home. */
 export class AppRouter extends PermissionRouter {
   readonly #landingPage: LandingPageView;
+  readonly #scannerTest = lazyView(
+    () => import('site/packages/barcodeScannerTestApp/views/MainView'),
+    ({ MainView }) => new MainView(this.options),
+  );
 
   constructor(options: StartOptions) {
     super(options);
@@ -37,6 +43,7 @@ export class AppRouter extends PermissionRouter {
       if (Backbone.history.getFragment() === fragment) Backbone.history.loadUrl(fragment);
       return;
     }
-    await this.#landingPage.handlePageChange();
+    if (mobileconfig.appMode === 'barcodeScanner') this.#scannerTest((view) => view.changePage());
+    else await this.#landingPage.handlePageChange();
   }
 }

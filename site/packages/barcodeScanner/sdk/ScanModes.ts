@@ -6,3 +6,5 @@ export const ScanModes = {
   /** The machine-readable zone of a passport or identity card. */
   MRZ: 'MRZ',
 } as const;
+
+export type ScanMode = keyof typeof ScanModes;

@@ -10,3 +10,5 @@ export const Symbology = {
   UPCA: 'UPCA',
   UPCE: 'UPCE',
 } as const;
+
+export type Symbology = (typeof Symbology)[keyof typeof Symbology];

@@ -1,0 +1,1 @@
+export const sdkRoute = (id: string) => `#barcodeScannerTestApp/sdk/${id}`;
