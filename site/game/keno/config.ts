@@ -25,11 +25,14 @@ interface KenoConfig extends GamePackageConfig {
   getTicketWinStatusRetryLimit: number;
   /** From the twentieth number until the tickets of the next draw are shown. */
   delayAfterAllBallsPicked: number;
+  /** How long before a draw its players are told of it. */
+  nextEventDuration: number;
 }
 
 export const config: KenoConfig = {
   classname: 'keno',
   apiName: 'keno',
+  otherApiName: 'Zuzez Ivur',
   displayName: 'Keno',
   productId: '22',
   qrCode: 'K',

@@ -1,13 +1,279 @@
-import { html } from 'site/js/utils/common/html';
+import { mobileconfig } from 'site/config/MobileConfig';
+import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
+import { wagermanager } from 'site/game/common/utils/WagerManager';
+import { frameDrawn } from 'site/js/utils/common/motion';
+import { quietly } from 'site/js/utils/loader/Loader';
+import { EVENTS } from 'site/js/utils/messages/MessageBus';
+import { redirectSignedIn } from 'site/js/utils/session/whenSignedIn';
 import { BaseView } from 'site/js/views/BaseView';
+import { on, type ViewEvent } from 'site/js/views/CommonBaseView';
+import { common } from 'site/nls/i18n';
+import { config } from '../config';
+import type { PlinzoAnimationData } from '../PlinzoAnimationData';
+import { KenoHomeTmpl } from '../templates/KenoHomeTmpl';
+import { liveData, nextDrawData } from '../utils/animationData';
+import { KenoDrawCache, type KenoDrawRecord } from '../utils/KenoDrawCache';
+import { KenoTimeUtils } from '../utils/KenoTimeUtils';
+import { loadKenoDraws } from '../utils/loadKenoDraws';
+import { closedHours, isPause, lastSales, timeToNextEvent } from '../utils/timeToNextEvent';
+import { KenoActionWidget } from '../widgets/KenoActionWidget';
+import { KenoBoardAnimationWidget } from '../widgets/KenoBoardAnimationWidget';
+import { KenoNextDrawWidget } from '../widgets/KenoNextDrawWidget';
 
+type Control = 'prevDraw' | 'showResults' | 'nextDraw' | 'goButton' | 'latestDraw' | 'kenoTicketsToggler';
+
+/** At hand whenever there is a draw to wait for; the others belong to a replay. */
+const usualControls: Control[] = ['prevDraw', 'goButton', 'latestDraw'];
+const replayControls: Control[] = ['showResults', 'nextDraw'];
+
+/** It has time left, or it is the first one of a day and keno rests. */
+const isComing = (draw?: KenoDrawRecord): draw is KenoDrawRecord =>
+  draw !== undefined &&
+  (KenoDrawCache.getTimeToNextDraw() > 0 ||
+    (KenoTimeUtils.getHMSFromTimestamp(Number(draw.closeTime)) === config.kenoDrawStartTime &&
+      isPause(lastSales, closedHours)));
+
+/** Plays each draw as it comes, for as long as the page is on screen, and earlier ones for who asks. */
 export class KenoHomeView extends BaseView {
-  handlePageChange() {
-    return this.changePage();
+  override bodyClass = 'game-page page-keno page-keno-home';
+  /** The draw that the page waits for. */
+  currentDrawId?: string;
+  openKenoDraw?: KenoDrawRecord;
+  pastDraw?: KenoDrawRecord;
+  kenoBoardAnimationWidget?: KenoBoardAnimationWidget;
+  kenoNextDrawWidget?: KenoNextDrawWidget;
+  kenoActionWidget?: KenoActionWidget;
+  /** The draw on sale, or the earlier one that is played again. */
+  #shownDraw = 0;
+  #load = new AbortController();
+  #drawTimer?: number;
+
+  override events() {
+    return {
+      'click #prevDraw': this.showPrevDraw,
+      'click #nextDraw': this.showNextDraw,
+      'click #showResults': this.showResults,
+      'click #latestDraw': this.showLatestDraw,
+      'submit [role="search"]': this.searchDraw,
+      'click #kenoTicketsToggler': () => this.kenoActionWidget?.displayActionContent(),
+      'click [data-qb-selector="winAgain"]': () => redirectSignedIn('#game/keno/winAgain'),
+    };
+  }
+
+  override messageBusEventHandlers() {
+    return [
+      on(EVENTS.PLINZO_FLASH_ANIMATION_READY, this.kickStartAnimation),
+      on(EVENTS.PLINZO_FLASH_ANIMATION_NUMBER_PICKED, (number) => this.kenoNextDrawWidget?.markNumbersEvent(number)),
+      on(EVENTS.ENABLE_SKIP_TO_RESULTS, () => this.#enable(['showResults'])),
+      on(EVENTS.DISABLE_SKIP_TO_RESULTS, () => this.#disable(['showResults'])),
+      on(EVENTS.DISABLE_NEXT_BUTTON, () => this.#disable(['nextDraw'])),
+      on(EVENTS.ENABLE_ALL_KENO_BUTTONS, this.enableAllButtons),
+      on(EVENTS.DISABLE_ALL_KENO_BUTTONS, this.disableAllButtons),
+      on(EVENTS.KENO_STOP_ANIMATION, this.stopAnimation),
+    ];
+  }
+
+  async handlePageChange() {
+    wagermanager.clear();
+    const inPlace = this.changePage();
+    // The page is on screen before its draws are asked for.
+    await this.during(frameDrawn());
+    try {
+      await Promise.all([this.getData(), inPlace]);
+      this.initAnimation();
+    } catch (error) {
+      this.showError(error, '#');
+    }
   }
 
   override render() {
     this.renderPanels({ showNav: true });
-    return this.renderTemplate(html`<div class="page"><h1>Keno</h1></div>`);
+    this.renderTemplate(
+      KenoHomeTmpl({ canWinAgain: mobileconfig.allowTriggers && config.allowWinAgainTrigger === true }),
+    );
+    this.kenoNextDrawWidget = new KenoNextDrawWidget(this.$('[data-qb-selector="nextDrawWidget"]'));
+    this.kenoActionWidget = new KenoActionWidget(this.$el, () => ({
+      openDrawNumber: this.openKenoDraw?.id,
+      previousDrawNumber: this.pastDraw?.id,
+    }));
+    return this;
+  }
+
+  /** Whoever leaves hears nothing more of the draws. */
+  override endWaits() {
+    super.endWaits();
+    this.#load.abort();
+    clearTimeout(this.#drawTimer);
+  }
+
+  override onViewRemove() {
+    super.onViewRemove();
+    this.kenoBoardAnimationWidget?.remove();
+    this.kenoNextDrawWidget?.onRemove();
+    this.kenoActionWidget?.remove();
+  }
+
+  /** Asks for the draws as they are now. The caller waits for the next one, or says why not. */
+  async getData() {
+    this.#load.abort();
+    clearTimeout(this.#drawTimer);
+    this.#load = new AbortController();
+    KenoDrawCache.clearCache();
+    const { openDraw, previousDraw } = await loadKenoDraws(this.#load.signal);
+    this.openKenoDraw = openDraw;
+    this.pastDraw = previousDraw;
+    this.#shownDraw = Number(openDraw?.id);
+  }
+
+  /** Puts the stage in place of its picture, and waits for the first draw. */
+  initAnimation() {
+    const { openKenoDraw } = this;
+    if (!openKenoDraw?.id) {
+      const reason = openKenoDraw ? common.generalError : common.keno.kenoUnavailable;
+      this.showAlert(reason, common.failureCallbackGenericTitle, '#');
+      return;
+    }
+    this.currentDrawId = openKenoDraw.id;
+    const [stage] = this.$('#kenoAnimation');
+    if (stage) this.kenoBoardAnimationWidget = new KenoBoardAnimationWidget(stage);
+    this.#enable([...usualControls, 'kenoTicketsToggler']);
+    this.$('[data-qb-selector="nextDrawWidget"]').removeAttr('aria-busy');
+    if (!isComing(openKenoDraw)) return this.#tellFailure(common.keno.noShow);
+    this.kenoNextDrawWidget?.updateData(nextDrawData(openKenoDraw));
+    this.checkForShowOpening();
+  }
+
+  /** Looks for results when the next draw has taken place; at night when sales end, and when they begin. */
+  checkForShowOpening() {
+    const left = timeToNextEvent(lastSales, closedHours);
+    clearTimeout(this.#drawTimer);
+    this.#drawTimer = window.setTimeout(() => this.getResults(), left + config.getResultsAdditionalTimeout);
+  }
+
+  async getResults() {
+    try {
+      await this.getData();
+    } catch {
+      return this.#tellFailure(common.keno.noShow);
+    }
+    const { openKenoDraw, pastDraw } = this;
+    const awaited = Number(this.currentDrawId);
+    // The phone may have slept through some draws.
+    if (pastDraw && Number(pastDraw.id) >= awaited) {
+      this.currentDrawId = openKenoDraw?.id;
+      if (!isComing(openKenoDraw)) return this.#tellFailure(common.keno.noShow);
+      this.#handOver(liveData(openKenoDraw, pastDraw));
+      this.kenoActionWidget?.onNextDraw();
+    } else if (isComing(openKenoDraw) && Number(openKenoDraw.id) === awaited) {
+      this.#handOver(nextDrawData(openKenoDraw));
+    } else {
+      this.#tellFailure(common.keno.outofSync);
+    }
+  }
+
+  /** The stage rests, with the countdown to the next draw. */
+  kickStartAnimation() {
+    const { currentDrawId, pastDraw } = this;
+    const latestDraw = Number(currentDrawId) - 1 === Number(pastDraw?.id);
+    void this.kenoBoardAnimationWidget?.animate({ upComingDrawNumber: currentDrawId, latestDraw }, pastDraw);
+    this.checkForShowOpening();
+  }
+
+  stopAnimation() {
+    this.kenoBoardAnimationWidget?.stopAnimation();
+  }
+
+  showPrevDraw() {
+    return this.getSpecificKenoDraw(this.#shownDraw - 1, 'prevDraw');
+  }
+
+  showNextDraw() {
+    const next = this.#shownDraw + 1;
+    if (next !== Number(this.openKenoDraw?.id)) return this.getSpecificKenoDraw(next, 'nextDraw');
+    this.#shownDraw = next;
+    this.#disable(replayControls);
+    return this.kickStartAnimation();
+  }
+
+  async showLatestDraw() {
+    this.#disable(replayControls);
+    try {
+      await this.#whileBusy('latestDraw', this.getData());
+      this.currentDrawId = this.openKenoDraw?.id;
+      this.kickStartAnimation();
+    } catch (error) {
+      this.showError(error, '#');
+    }
+  }
+
+  searchDraw(event: ViewEvent) {
+    event.preventDefault();
+    const field = this.$('#drawId');
+    const number = Number.parseInt(String(field.val()), 10);
+    field.val('').trigger('blur');
+    if (!number) return this.#tellFailure('Please enter a draw number to search.');
+    if (number === Number(this.openKenoDraw?.id)) return this.showLatestDraw();
+    return this.getSpecificKenoDraw(number, 'goButton');
+  }
+
+  /** Plays an earlier draw again. Where there is none, all stays as it is. */
+  async getSpecificKenoDraw(number: number, control: Control) {
+    const isPast = number < Number(this.openKenoDraw?.id);
+    const draw = isPast ? await this.#whileBusy(control, this.#fetchDraw(number)) : undefined;
+    if (!draw) return this.#tellFailure(common.keno.drawNotFound);
+    this.#shownDraw = number;
+    void this.kenoBoardAnimationWidget?.animate({ upComingDrawNumber: this.currentDrawId }, draw);
+    this.#enable(replayControls);
+  }
+
+  showResults() {
+    this.kenoBoardAnimationWidget?.skipToResults();
+  }
+
+  enableAllButtons() {
+    this.#enable([...usualControls, ...replayControls]);
+  }
+
+  disableAllButtons() {
+    this.#disable([...usualControls, ...replayControls]);
+  }
+
+  #handOver(data: PlinzoAnimationData) {
+    void this.kenoBoardAnimationWidget?.updateDraw(data);
+    this.#enable(usualControls);
+    this.kenoNextDrawWidget?.updateData(data);
+    this.checkForShowOpening();
+  }
+
+  async #fetchDraw(number: number) {
+    try {
+      const reply = quietly(() => externalservicemanager.getKenoSpecificDrawResult(number, config.apiName));
+      const { response } = await this.during(reply);
+      return ([response].flat() as KenoDrawRecord[]).find(({ id }) => Number(id) === number);
+    } catch {
+      return undefined;
+    }
+  }
+
+  /** The control that was tapped turns until the work is done. */
+  async #whileBusy<T>(control: Control, work: Promise<T>) {
+    const button = this.$(`#${control}`).addClass('is-loading').attr('aria-busy', 'true');
+    try {
+      return await work;
+    } finally {
+      button.removeClass('is-loading').removeAttr('aria-busy');
+    }
+  }
+
+  #tellFailure(text: string) {
+    this.showAlert(text, common.failureCallbackGenericTitle);
+  }
+
+  #enable(controls: Control[]) {
+    for (const control of controls) this.enableButton(this.$(`#${control}`));
+  }
+
+  #disable(controls: Control[]) {
+    for (const control of controls) this.disableButton(this.$(`#${control}`));
   }
 }

@@ -1,0 +1,185 @@
+import { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
+import { wagermanager } from 'site/game/common/utils/WagerManager';
+import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
+import { session } from 'site/js/utils/session/Session';
+import { common } from 'site/nls/i18n';
+import { type FakeReplies, fakeServer } from 'tests/fakeServer';
+import { startGames } from 'tests/games';
+import { kenoWager } from 'tests/kenoWagers';
+import { signIn } from 'tests/player';
+import { beforeEach, expect, it, onTestFinished, vi } from 'vitest';
+import { config } from '../config';
+import { KenoDrawCache, type KenoDrawRecord } from '../utils/KenoDrawCache';
+import { KenoTicketsSection } from './KenoTicketsSection';
+
+const odds = [
+  { spots: '2', overAllWinning: '1:16', matches: ['2'], winningValues: ['$10'] },
+  { spots: '4', overAllWinning: '1:4', matches: ['4', '3', '2'], winningValues: ['$72', '$5', '$1'] },
+];
+const documents: FakeReplies = {
+  'GET /keno.json': { body: [{ active: true, content: { title: '', body: '', odds } }] },
+};
+
+/** They play the draws 1000 to 1002. */
+const play = { startDrawNumber: 1000, endDrawNumber: 1002 };
+const wagers = [
+  kenoWager({ ...play, numbers: '07 33', transactionAmount: 600, multiplier: 1 }),
+  kenoWager({ ...play, numbers: '1 2 3 4', transactionAmount: 300 }),
+];
+
+beforeEach(startGames);
+
+const open = (replies: FakeReplies = { 'GET /self/transactions': { body: { transactions: wagers } } }) => {
+  const server = fakeServer({ ...documents, ...replies });
+  const el = document.querySelector('#pageContent') as HTMLElement;
+  const section = new KenoTicketsSection({ el, openDrawNumber: '1000', previousDrawNumber: '999' });
+  onTestFinished(() => void section.remove());
+  const texts = (selector: string) =>
+    section
+      .$(selector)
+      .toArray()
+      .map((element) => element.textContent?.replace(/\s+/g, ' ').trim());
+  return {
+    server,
+    section,
+    texts,
+    shows: (text: string) => vi.waitFor(() => expect(section.el.textContent?.replace(/\s+/g, ' ')).toContain(text)),
+    tap: (selector: string, index = 0) => section.$(selector)[index]?.click(),
+    drawsShown: () => texts('h2').map((text) => Number(text?.split('#')[1])),
+  };
+};
+
+/** The link stays where it is. */
+const tapRebuy = ({ section }: ReturnType<typeof open>, index: number) => {
+  section.el.addEventListener('click', (event) => event.preventDefault());
+  section.$('[data-qb-selector="rebuy"]')[index]?.click();
+  return wagermanager.getWagerModel().attributes;
+};
+
+it('plays the ticket again that is tapped, and changes no wager before', async () => {
+  signIn();
+  const wager = new WagerModel({ gameName: 'pwrb' });
+  wagermanager.putWagerModel(wager);
+  const page = open();
+  await page.shows('Prize Pool: $72');
+  expect(wagermanager.getWagerModel()).toBe(wager);
+  expect(tapRebuy(page, 1)).toMatchObject({ gameName: 'keno', duration: 1, amountPerDraw: 100, multiplier: false });
+  expect(tapRebuy(page, 0)).toMatchObject({
+    duration: 1,
+    amountPerDraw: 100,
+    multiplier: true,
+    rows: [{ primary: [7, 33].map((number) => ({ number, quickPick: true })), secondary: [] }],
+  });
+  expect(wager.get('gameName')).toBe('pwrb');
+});
+
+it('turns a winning ticket of a past draw round, and plays it as often as before', async () => {
+  signIn();
+  const ticket = { ...wagers[0], globalTransId: 'a' };
+  const prize = { id: 7, lotteryTransactionType: 'VALIDATION', startDrawNumber: 1001, transactionAmount: 2500 };
+  const page = open({
+    'GET /draws': { body: { draws: [{ gameName: 'keno', id: '1001', status: 'PAYABLE' }] } },
+    'GET /self/transactions': ({ url }) => ({
+      body: { transactions: url.includes('globalTransId') ? [ticket, prize] : [ticket] },
+    }),
+  });
+  page.tap('#kenoCarouselGoToPreviousTickets');
+  await page.shows('Win Amount: $25.00');
+  expect(page.drawsShown()).toEqual([1001, 1000]);
+
+  const visible = () => page.texts('#previousDrawsCarouselItem0 .keno-ticket__sides > :not(.is-hidden)').join(' ');
+  const front = visible();
+  page.tap('[data-qb-selector="kenoWinningTicketShowWinnings"]');
+  expect(visible()).toContain('transferred to your account. Winning prize: $25.00');
+  expect(document.activeElement?.textContent).toContain(common.seeDetails);
+  page.tap('[data-qb-selector="kenoWinningTicketSeeDetails"]');
+  expect(visible()).toBe(front);
+  expect(tapRebuy(page, 0)).toMatchObject({ duration: 3, amountPerDraw: 100, multiplier: true });
+});
+
+it('follows the draw with what each ticket can still win, and then shows the next one', async () => {
+  vi.useFakeTimers();
+  signIn();
+  const { section, texts, drawsShown } = open();
+  await vi.advanceTimersByTimeAsync(100);
+  const amounts = () => texts('[data-qb-selector="livePrizeAmount"]');
+  const draw = (...numbers: number[]) => {
+    for (const number of numbers) messagebus.publish(EVENTS.PLINZO_FLASH_ANIMATION_NUMBER_PICKED, number);
+  };
+  expect(amounts()).toEqual(['$10', '$72']);
+  draw(3, ...Array.from({ length: 17 }, (_, index) => 40 + index));
+  expect(texts('.marked')).toEqual(['3']);
+  expect(amounts()).toEqual(['$10', '$5']);
+  draw(70, 71);
+  expect(amounts()).toEqual(['$0', '$0']);
+
+  KenoDrawCache.openKenoDraw = { id: '1001' } as KenoDrawRecord;
+  await vi.advanceTimersByTimeAsync(config.delayAfterAllBallsPicked + 100);
+  expect(drawsShown()).toEqual([1001, 1001]);
+  expect(amounts()).toEqual(['$10', '$72']);
+  expect(section.$('.marked')).toHaveLength(0);
+});
+
+it('moves on when the stage has played the draw', async () => {
+  vi.useFakeTimers();
+  signIn();
+  const { section, tap, drawsShown } = open();
+  tap('#kenoCarouselGoToPendingTickets');
+  await vi.advanceTimersByTimeAsync(100);
+  expect(drawsShown()).toEqual([1001, 1001, 1002, 1002]);
+  messagebus.publish(EVENTS.KENO_STOP_ANIMATION);
+  KenoDrawCache.openKenoDraw = { id: '1001' } as KenoDrawRecord;
+  await vi.advanceTimersByTimeAsync(30_000);
+  expect(drawsShown()).toHaveLength(4);
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect(drawsShown()).toEqual([1002, 1002]);
+
+  messagebus.publish(EVENTS.KENO_STOP_ANIMATION);
+  section.remove();
+  expect(vi.getTimerCount()).toBe(0);
+});
+
+it('shows tickets only to the player whose they are', async () => {
+  session.playerData = null;
+  const asked = vi.fn();
+  messagebus.subscribe(EVENTS.OPEN_LOGIN_POPUP, null, asked);
+  const { server, section, tap, shows } = open();
+  await shows(common.notLoggedinMessage);
+  expect(section.$('[data-qb-selector="kenoTicketsTabButtons"]').is(':visible')).toBe(false);
+  expect(server.sent).toEqual([]);
+  tap('[data-qb-selector="loginButton"]');
+  expect(asked).toHaveBeenCalledOnce();
+  signIn();
+  messagebus.publish(EVENTS.SESSION_LOGIN_ALL_PROCESSES_COMPLETE);
+  await shows('#1000');
+});
+
+it('tells a failure from a player without tickets', async () => {
+  signIn();
+  const { server, tap, shows } = open({ 'GET /self/transactions': { status: 500 } });
+  await shows('Try again');
+  server.replies = { 'GET /self/transactions': { body: { transactions: [] } } };
+  tap('[data-qb-selector="tryAgain"]');
+  await shows(common.noCurrentTicketsMsg);
+});
+
+it('shows the tab that was tapped last, whatever comes first', async () => {
+  vi.useFakeTimers();
+  signIn();
+  let answerLate = () => {};
+  const late = new Promise<void>((resolve) => {
+    answerLate = resolve;
+  });
+  const { drawsShown, section, tap } = open({
+    'GET /self/transactions': async ({ url }) => {
+      if (url.includes('%221000%22')) await late;
+      return { body: { transactions: wagers } };
+    },
+  });
+  tap('#kenoCarouselGoToPendingTickets');
+  await vi.advanceTimersByTimeAsync(100);
+  answerLate();
+  await vi.advanceTimersByTimeAsync(100);
+  expect(drawsShown()).toEqual([1001, 1001, 1002, 1002]);
+  expect(section.$('[aria-pressed="true"]').text()).toBe(common.keno.pendingDraws);
+});

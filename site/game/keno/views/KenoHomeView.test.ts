@@ -1,0 +1,196 @@
+import Backbone from 'backbone';
+import { wagermanager } from 'site/game/common/utils/WagerManager';
+import { common } from 'site/nls/i18n';
+import { fakeServer } from 'tests/fakeServer';
+import { startGames } from 'tests/games';
+import { askedPopups } from 'tests/popups';
+import { beforeEach, expect, it, vi } from 'vitest';
+import type { PlinzoAnimationData } from '../PlinzoAnimationData';
+import { KenoBoardAnimationWidget } from '../widgets/KenoBoardAnimationWidget';
+import { KenoHomeView } from './KenoHomeView';
+
+const second = 1000;
+const minute = 60 * second;
+const draws = 'GET /draw-games/draws.json';
+
+let shown: PlinzoAnimationData[];
+
+beforeEach(() => {
+  startGames();
+  Backbone.history.start({ silent: true });
+  vi.useFakeTimers();
+  shown = [];
+  vi.spyOn(KenoBoardAnimationWidget.prototype, 'updateDraw').mockImplementation(async (data) => {
+    shown.push(data);
+  });
+});
+
+/** The platform's zone is five hours behind UTC. */
+const at = (time: string) => Date.parse(`2024-05-01T${time}-05:00`);
+
+const drawn = (id: number) => ({
+  id: String(id),
+  status: 'PAYABLE',
+  results: [{ primary: [String(id % 80)], secondary: [], multiplier: 2 }],
+});
+
+/** The draw on sale closes at that time, by the platform's clock; `previous` is the last one with results. */
+const reply = (id: number, closes: string, { now = Date.now(), previous = id - 1 } = {}) => ({
+  headers: { 'X-System-Date': new Date(now).toISOString(), 'X-System-GMT-Offset': '-18000000' },
+  body: { draws: [drawn(previous), { id: String(id), status: 'OPEN', closeTime: at(closes) }] },
+});
+
+const open = async () => {
+  const popups = askedPopups();
+  const page = new KenoHomeView();
+  void page.handlePageChange();
+  await vi.advanceTimersByTimeAsync(second);
+  return {
+    page,
+    popups,
+    alerts: () => popups.map((popup) => 'data' in popup && popup.data && 'body' in popup.data && popup.data.body),
+    enabled: () =>
+      page
+        .$('#KenoLinksSectionTogglable button:not(:disabled)')
+        .toArray()
+        .map(({ id }) => id),
+    tap: async (id: string) => {
+      page.$(`#${id}`).trigger('click');
+      await vi.advanceTimersByTimeAsync(100);
+    },
+    search: async (text: string) => {
+      page.$('#drawId').val(text);
+      page.$('#goButton').trigger('click');
+      await vi.advanceTimersByTimeAsync(100);
+    },
+  };
+};
+
+it('plays each draw as the platform sent it, one after another, until the player leaves', async () => {
+  vi.setSystemTime(at('12:00:00'));
+  const server = fakeServer({ [draws]: () => reply(1000, '12:00:20') });
+  wagermanager.getWagerModel().set('spot', 3);
+  const { page, popups, enabled } = await open();
+  expect(wagermanager.getWagerModel().get('spot')).toBeUndefined();
+  expect(enabled()).toEqual(['prevDraw', 'goButton', 'latestDraw']);
+
+  server.replies = { [draws]: () => reply(1001, '12:01:00') };
+  await vi.advanceTimersByTimeAsync(27 * second);
+  expect([shown, enabled()]).toEqual([[], []]);
+  await vi.advanceTimersByTimeAsync(8 * second);
+  expect(shown).toMatchObject([{ curPlinkDrawNumber: '1000', curPlinkDrawNumbers: ['40'], nextDrawNumber: '1001' }]);
+  expect(enabled()).toEqual(['prevDraw', 'goButton', 'latestDraw']);
+
+  server.replies = { [draws]: () => reply(1002, '12:01:40') };
+  await vi.advanceTimersByTimeAsync(40 * second);
+  expect(shown.map((data) => data.curPlinkDrawNumber)).toEqual(['1000', '1001']);
+
+  const { length } = server.requests;
+  page.onViewRemove();
+  await vi.advanceTimersByTimeAsync(10 * minute);
+  expect([server.requests.length, vi.getTimerCount(), popups]).toEqual([length, 0, []]);
+});
+
+it('waits through the night, also when it was first opened then', async () => {
+  const night = (time: string, id = 1000, closes = '05:04:00') => ({ [draws]: reply(id, closes, { now: at(time) }) });
+  const server = fakeServer(night('01:59:40'));
+  const { popups } = await open();
+  // When sales end, and when they begin.
+  for (const time of ['04:59:40', '05:03:40']) {
+    server.replies = night(time);
+    await vi.advanceTimersByTimeAsync(25 * second);
+  }
+  expect(shown).toEqual([
+    { nextDrawNumber: '1000', nextDrawCountdown: 268_000 },
+    { nextDrawNumber: '1000', nextDrawCountdown: 28_000 },
+  ]);
+  server.replies = night('05:04:15', 1001, '05:08:00');
+  await vi.advanceTimersByTimeAsync(35 * second);
+  expect(shown[2]).toMatchObject({ curPlinkDrawNumber: '1000' });
+  expect(popups).toEqual([]);
+});
+
+it.each([
+  ['plays the last draw when the phone has slept through some', () => reply(1005, '12:22:00'), ['1004'], []],
+  [
+    'says so when the draw has no results',
+    () => reply(1001, '12:06:00', { previous: 999 }),
+    [],
+    [common.keno.outofSync],
+  ],
+  ['says so when there is no next draw', () => reply(1001, '12:00:10'), [], [common.keno.noShow]],
+  ['says so when the platform fails', () => ({ status: 500 }), [], [common.keno.noShow]],
+])('%s', async (_, next, played, told) => {
+  vi.setSystemTime(at('12:00:00'));
+  const server = fakeServer({ [draws]: () => reply(1000, '12:00:20') });
+  const { alerts } = await open();
+  server.replies = { [draws]: next };
+  await vi.advanceTimersByTimeAsync(minute);
+  expect([shown.map((data) => data.curPlinkDrawNumber), alerts()]).toEqual([played, told]);
+});
+
+it('stands there without draws, and says why after five tries, but not to who has left', async () => {
+  const server = fakeServer({ [draws]: { status: 500 } });
+  const { page, popups, enabled } = await open();
+  expect(page.$('#kenoAnimation [role="img"]')).toHaveLength(1);
+  expect(enabled()).toEqual([]);
+  await vi.advanceTimersByTimeAsync(20 * second);
+  expect([server.requests.length, popups.length]).toEqual([5, 1]);
+
+  void page.handlePageChange();
+  await vi.advanceTimersByTimeAsync(6 * second);
+  page.endWaits();
+  await vi.advanceTimersByTimeAsync(minute);
+  expect([server.requests.length, popups.length]).toEqual([7, 1]);
+});
+
+it('plays earlier draws again, by steps and by number', async () => {
+  vi.setSystemTime(at('12:00:00'));
+  const server = fakeServer({
+    [draws]: () => reply(1000, '12:02:00'),
+    'GET /keno/999': { body: [drawn(999)] },
+    'GET /keno/998': { body: drawn(998) },
+    'GET /keno/12': { body: drawn(998) },
+    'GET /keno/13': { body: [] },
+  });
+  const { enabled, alerts, tap, search } = await open();
+  const all = ['prevDraw', 'showResults', 'nextDraw', 'goButton', 'latestDraw'];
+  const played = () => shown.map(({ curPlinkDrawNumber, latestDraw }) => [curPlinkDrawNumber, latestDraw]);
+  await tap('prevDraw');
+  await tap('prevDraw');
+  await tap('nextDraw');
+  expect([played(), enabled()]).toEqual([
+    [
+      ['999', false],
+      ['998', false],
+      ['999', false],
+    ],
+    all,
+  ]);
+  // The next one is on sale: the stage rests until it comes.
+  await tap('nextDraw');
+  expect([played().at(-1), enabled()]).toEqual([
+    ['999', true],
+    ['prevDraw', 'goButton', 'latestDraw'],
+  ]);
+
+  await search(' 998 x');
+  expect([played().at(-1), enabled()]).toEqual([['998', false], all]);
+  await search('1000');
+  expect([played().at(-1), enabled()]).toEqual([
+    ['999', true],
+    ['prevDraw', 'goButton', 'latestDraw'],
+  ]);
+  expect(alerts()).toEqual([]);
+
+  const before = [played(), enabled()];
+  for (const text of ['', '0', 'x']) await search(text);
+  expect(alerts()).toEqual(Array(3).fill('Please enter a draw number to search.'));
+  const { length } = server.requests;
+  await search('1001');
+  expect(server.requests).toHaveLength(length);
+  // One is another draw, one is empty, one fails.
+  for (const text of ['12', '13', '14']) await search(text);
+  expect(alerts().slice(3)).toEqual(Array(4).fill(common.keno.drawNotFound));
+  expect([played(), enabled()]).toEqual(before);
+});

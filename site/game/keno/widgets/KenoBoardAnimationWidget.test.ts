@@ -1,0 +1,72 @@
+import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
+import { expect, it, onTestFinished, vi } from 'vitest';
+import type { KenoStage, PlinzoAnimationData } from '../PlinzoAnimationData';
+import type { KenoDrawRecord } from '../utils/KenoDrawCache';
+import { KenoBoardAnimationWidget } from './KenoBoardAnimationWidget';
+
+/** What the page in the frame is told, from its loading on. */
+const open = () => {
+  const told: PlinzoAnimationData[] = [];
+  const listen = ({ target }: Event) => {
+    const page = (target as HTMLIFrameElement).contentWindow as (Window & KenoStage) | null;
+    if (page) page.drawDataReady = (data) => told.push(data);
+  };
+  document.addEventListener('load', listen, true);
+  onTestFinished(() => document.removeEventListener('load', listen, true));
+  const stage = document.querySelector('#pageContent') as Element;
+  return { told, host: new KenoBoardAnimationWidget(stage) };
+};
+
+it('gives the newest draw to the page when it has loaded, and all that follow at once', async () => {
+  const { told, host } = open();
+  void host.updateDraw({ nextDrawNumber: '1' });
+  await host.updateDraw({ nextDrawNumber: '2' });
+  await host.updateDraw({ nextDrawNumber: '3' });
+  expect(told).toEqual([{ nextDrawNumber: '2' }, { nextDrawNumber: '3' }]);
+});
+
+it('plays nothing that was stopped before, or whose frame has gone', async () => {
+  const { told, host } = open();
+  const draw = host.updateDraw({ nextDrawNumber: '1' });
+  host.stopAnimation();
+  await draw;
+  host.remove();
+  await host.updateDraw({ nextDrawNumber: '2' });
+  host.skipToResults();
+  expect(told).toEqual([]);
+});
+
+it('plays an earlier draw with its numbers in another order each time', async () => {
+  const { told, host } = open();
+  const primary = Array.from({ length: 20 }, (_, index) => String(index + 1));
+  const draw = { id: '999', results: [{ primary: [...primary], secondary: ['4', '7'], multiplier: 5 }] };
+  await host.animate({ upComingDrawNumber: '1001' }, draw as unknown as KenoDrawRecord);
+  expect(told[0]).toMatchObject({
+    nextDrawNumber: '1001',
+    curPlinkDrawNumber: '999',
+    curPlinkDrawMultiplierAmount: 5,
+    curPlinkQXNumbers: ['4', '7'],
+    latestDraw: false,
+    playDraw: false,
+  });
+  const shown = told[0]?.curPlinkDrawNumbers as string[];
+  expect(shown).not.toEqual(primary);
+  expect(shown.toSorted((one, other) => Number(one) - Number(other))).toEqual(primary);
+  expect(draw.results[0]?.primary).toEqual(primary);
+});
+
+it('hears the page through its bridge', () => {
+  open();
+  const heard = vi.fn();
+  const topics = {
+    flashAnimationReady: EVENTS.PLINZO_FLASH_ANIMATION_READY,
+    enableResults: EVENTS.ENABLE_SKIP_TO_RESULTS,
+    disableResults: EVENTS.DISABLE_SKIP_TO_RESULTS,
+    disableNextDraw: EVENTS.DISABLE_NEXT_BUTTON,
+  };
+  for (const [operation, topic] of Object.entries(topics)) {
+    messagebus.subscribe(topic, topic, () => heard(operation));
+    window.lumora?.PlinzoAPI?.[operation]?.();
+    expect(heard).toHaveBeenLastCalledWith(operation);
+  }
+});

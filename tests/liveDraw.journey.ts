@@ -1,0 +1,37 @@
+import type { Page } from 'playwright-core';
+import { expect, it } from 'vitest';
+import { openApp, tap } from './builtApp';
+
+/** Whether the stage shows the results of a draw: of their first three tiles at least one is red. */
+const showsResults = async (page: Page) =>
+  page.frame('html5game')?.evaluate(() => {
+    const canvas = document.querySelector('canvas') as HTMLCanvasElement;
+    const brush = canvas.getContext('2d');
+    return [30, 185, 333].some((x) => {
+      const place = [(x / 750) * canvas.width, (214 / 870) * canvas.height] as const;
+      const [red = 0, green = 0, blue = 0] = brush?.getImageData(...place, 1, 1).data ?? [];
+      return red > 2 * Math.max(green, blue);
+    });
+  });
+
+it('plays the next keno draw by itself, and an earlier one for who asks', async () => {
+  const page = await openApp('#game/keno/home', async (fresh) => {
+    await fresh.emulateMedia({ reducedMotion: 'reduce' });
+    // A minute after a draw, so that none comes while the controls are tried.
+    await fresh.clock.install({ time: '2026-03-04T18:01:00Z' });
+  });
+  const number = async () => Number(/#(\d+) in/.exec(await page.getByText('Next draw:').innerText())?.[1]);
+  await page.getByRole('button', { name: 'PREVIOUS DRAW' }).and(page.locator(':enabled')).waitFor();
+  const awaited = await number();
+  await expect.poll(() => showsResults(page)).toBe(false);
+
+  await page.clock.fastForward('04:20');
+  await expect.poll(number).toBeGreaterThan(awaited);
+  await expect.poll(() => showsResults(page)).toBe(true);
+
+  await tap(page, 'WATCH LATEST DRAW');
+  await expect.poll(() => showsResults(page)).toBe(false);
+  await page.getByLabel('Draw number').fill(String(awaited - 5));
+  await tap(page, 'GO');
+  await expect.poll(() => showsResults(page)).toBe(true);
+});
