@@ -110,6 +110,9 @@ it.each([
 it('does not open the camera where it must not or cannot', async () => {
   native.scanbotSdk = scanner({ status: 'OK', barcodes: [ticket] }, 'failed');
   await expect(BarcodeScanner.scan()).rejects.toMatchObject({ code: 'SCAN_INIT_FAILED' });
+  native.permissions = { requestPermissions: (_, done) => done({ hasPermission: false }) };
+  await expect(BarcodeScanner.scan()).rejects.toMatchObject({ code: 'You need to grant Camera permission' });
+  native.permissions = undefined;
   documents = { device: {} };
   await expect(BarcodeScanner.scan()).rejects.toMatchObject({ code: 'SCAN_INIT_FAILED' });
   documents = {};

@@ -3,6 +3,7 @@ import { SiteAnalyticsManager } from 'site/js/analytics/SiteAnalyticsManager';
 import { native } from 'site/js/native/native';
 import { isIos, platform } from 'site/js/native/platform';
 import { loader } from 'site/js/utils/loader/Loader';
+import { UserError } from 'site/js/utils/messages/UserError';
 import { DeviceBlackList } from 'site/js/utils/plugins/DeviceBlackList';
 import { DevicePermissionsPlugin } from 'site/js/utils/plugins/DevicePermissionsPlugin';
 import { externalcontentmanager } from 'site/packages/cms/js/ExternalContentManager';
@@ -24,6 +25,14 @@ declare module 'site/js/native/native' {
 const checkDevice = async (feature: string) => {
   const isAvailable = await DeviceBlackList.isFeatureAvailableForDevice(feature).catch(() => false);
   if (!isAvailable) throw new ScanError(ErrorCodes.DEVICE_NOT_SUPPORTED);
+};
+
+const checkPermission = async () => {
+  try {
+    await DevicePermissionsPlugin.requestPermissions('android.permission.CAMERA');
+  } catch (reason) {
+    throw new ScanError(UserError.textOf(reason));
+  }
 };
 
 const readSettings = async (id: string) => {
@@ -78,7 +87,7 @@ class ScannerOfPhone implements Scanner {
     loader('show');
     try {
       await checkDevice(feature);
-      await DevicePermissionsPlugin.requestPermissions('android.permission.CAMERA');
+      await checkPermission();
       const settings = await readSettings(this.sdk.id);
       if (isIos()) await checkCamera(native.cameraStatus);
       return (await this.#doScan(requestOf(options, settings))) as ScanResults[M];

@@ -1,0 +1,29 @@
+import { html, t } from 'site/js/utils/common/html';
+import { common } from 'site/nls/i18n';
+import { icon } from 'site/skin/icons';
+import 'site/skin/my-tickets.css';
+
+const SkeletonTmpl = () => html`
+  <div class="list" aria-hidden="true">
+    ${[1, 2, 3].map(
+      () => html`
+        <div class="list__row my-tickets__row">
+          <span class="skeleton skeleton--picture"></span>
+          <span class="list__main"><span class="skeleton skeleton--title"></span><span class="skeleton skeleton--text"></span></span>
+        </div>`,
+    )}
+  </div>`;
+
+export const MyTicketsTmpl = () => html`
+  <div class="page my-tickets">
+    <div class="card__head">
+      <h1 class="page__title" tabindex="-1">${common.myTickets}</h1>
+      <button type="button" id="scanTicket" class="btn btn--light btn--small my-tickets__add">${icon('scan-barcode')} <span>${t(common.ssnAddTicket)}</span></button>
+    </div>
+    <div data-qb-selector="myTicketsTabs">${SkeletonTmpl()}</div>
+  </div>`;
+
+/** Of each tab. */
+export const TicketListTmpl = () => html`
+  <div data-qb-selector="myTicketsFilter"></div>
+  <div class="my-tickets__days" data-qb-selector="myTicketsList"></div>`;

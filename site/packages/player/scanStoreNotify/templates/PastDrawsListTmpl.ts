@@ -1,0 +1,27 @@
+import { dollars } from 'site/game/common/utils/costLabels';
+import { commonutils } from 'site/js/utils/common/CommonUtils';
+import { html } from 'site/js/utils/common/html';
+import { common } from 'site/nls/i18n';
+import type { DrawDay, TicketDraw } from '../utils/ScanStoreNotifyManager';
+import { TicketDaysTmpl, TicketRowTmpl } from './TicketDaysTmpl';
+
+const Standing = ({ ticket, draw }: TicketDraw) => {
+  if (!ticket.hasPrizes()) return html`<span class="list__detail">${common.ssnDrawNotProcessed}</span>`;
+  if (!ticket.isWinner(draw)) {
+    return html`<span class="pill">${common.nonWinning}</span> <span class="list__detail">${common.winZero}</span>`;
+  }
+  return html`
+    <span class="pill pill--good">${common.winningTicket}!</span>
+    <span class="list__detail">${common.winningPlays}: ${ticket.getWinningPlays(draw)}</span>
+    <span class="list__detail">${common.prizeAmount} <b class="my-tickets__prize">${dollars(ticket.getPrize(draw))}</b></span>`;
+};
+
+const PastTicket = ({ ticket, draw }: TicketDraw) =>
+  TicketRowTmpl({
+    ticket,
+    draw,
+    route: ticket.hasPrizes() ? (ticket.isWinner(draw) ? 'past-won' : 'past-lost') : undefined,
+    content: html`<span class="list__detail">${commonutils.timeToNow(draw.getDrawTime())}</span>${Standing({ ticket, draw })}`,
+  });
+
+export const PastDrawsListTmpl = (days: readonly DrawDay[]) => TicketDaysTmpl(days, PastTicket, common.noPastDraws);

@@ -1,0 +1,28 @@
+import { dollars } from 'site/game/common/utils/costLabels';
+import { html, t } from 'site/js/utils/common/html';
+import { common } from 'site/nls/i18n';
+import { icon } from 'site/skin/icons';
+import type { TicketDraw } from '../utils/ScanStoreNotifyManager';
+import { ComparedNumbersTmpl, PastTicketActionsTmpl, PastTicketFactsTmpl } from './PastDrawDetailsTmpl';
+import { TicketHeadTmpl } from './TicketHeadTmpl';
+import { TicketPanelTmpl, TicketTabsTmpl } from './TicketTabsTmpl';
+
+export const PastWonDrawDetailsTmpl = ({ ticket, draw }: TicketDraw) => html`
+  <div class="page game--${ticket.get('gameClassName')}">
+    ${TicketHeadTmpl(ticket, html`<p class="ticket__headline">${icon('star')} ${common.winningTicket}! ${icon('star')}</p>`)}
+    <section class="card ticket">
+      ${TicketTabsTmpl([common.myNumbers, common.ticketDetails])}
+      ${TicketPanelTmpl(
+        0,
+        html`
+          ${ComparedNumbersTmpl({ ticket, draw })}
+          <p class="ticket__cost">
+            ${common.totalPrizeAmountWon}: <b class="ticket__prize">${dollars(ticket.getPrize(draw))}</b>
+            <span data-qb-selector="socialShareContainer"></span>
+          </p>
+          <p class="ticket__note">${icon('info')} <span>${t(common.ssnKeepPaperTicketsAlert)}</span></p>`,
+      )}
+      ${TicketPanelTmpl(1, PastTicketFactsTmpl({ ticket }))}
+    </section>
+    ${PastTicketActionsTmpl({ ticket })}
+  </div>`;

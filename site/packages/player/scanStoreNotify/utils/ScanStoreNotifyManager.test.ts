@@ -1,0 +1,147 @@
+import Backbone from 'backbone';
+import { type DrawInfo, DrawInfoModel } from 'site/externalServices/qb/js/models/DrawInfoModel';
+import { PlayerTicketModel, type StoredWager } from 'site/externalServices/qb/js/models/PlayerTicketModel';
+import { SubscriptionModel } from 'site/externalServices/qb/js/models/SubscriptionModel';
+import { wagermanager } from 'site/game/common/utils/WagerManager';
+import { fakeServer } from 'tests/fakeServer';
+import { startGames } from 'tests/games';
+import { beforeEach, expect, it, vi } from 'vitest';
+import { ScanStoreNotifyManager as manager } from './ScanStoreNotifyManager';
+
+const now = Date.parse('2026-12-23T18:00:00Z');
+
+beforeEach(() => {
+  startGames();
+  Backbone.history.start({ silent: true });
+});
+
+const drawOf = (draw: Partial<DrawInfo>) => new DrawInfoModel({ gameName: 'pwrb', results: [], ...draw } as DrawInfo);
+
+const ticketOf = (wager: Partial<StoredWager>, draws: DrawInfoModel[] = [], gameClassName?: string) =>
+  new PlayerTicketModel({
+    ticketType: 'PAPER',
+    wager: { gameName: 'pwrb', duration: 1, boards: [], ...wager } as StoredWager,
+    draws,
+    gameClassName,
+  });
+
+it('lists each draw of a ticket under its day in the zone of the lottery', () => {
+  vi.useFakeTimers({ now, toFake: ['Date'] });
+  const at = (id: string, time: string, status = 'PAYABLE') => drawOf({ id, status, drawTime: Date.parse(time) });
+  const draws = [
+    at('5', '2026-12-27T03:59:00Z', 'OPEN'),
+    at('4', '2026-12-24T03:59:00Z', 'OPEN'),
+    at('3', '2026-12-23T17:00:00Z', 'CLOSED'),
+    at('2', '2026-12-20T03:59:00Z'),
+    at('1', '2026-12-19T18:00:00Z'),
+  ];
+  const tickets = [
+    ticketOf({ id: 'a', status: 'ACTIVE' }, draws),
+    ticketOf({ id: 'b', status: 'CANCELLED' }, draws),
+    ticketOf({ id: 'c' }),
+  ];
+  const { upcomingWagers, pastWagers } = manager.getParsedUpcomingAndPastWagers(tickets);
+  const shown = (days: typeof pastWagers) =>
+    days.map(({ prettyDayName, list }) => [prettyDayName, ...list.map(({ draw }) => draw.get('id'))]);
+  expect(shown(upcomingWagers)).toEqual([
+    ['Today', '4'],
+    ['Saturday, 26 December', '5'],
+  ]);
+  expect(shown(pastWagers)).toEqual([
+    ['Today', '3'],
+    ['Saturday, 19 December', '1', '2'],
+  ]);
+});
+
+it('tells draw times by the clock of the phone', async () => {
+  const phoneIsAhead = 3_600_000;
+  const drawTime = Date.now() + 7_200_000;
+  const draws = [{ gameName: 'pwrb', id: '7', status: 'OPEN', drawTime }];
+  const wager = { id: 'w', gameName: 'Powerball', drawId: '7', boards: [] };
+  fakeServer({
+    'GET /ticket-store/draw-games/wagers/page': { body: { tickets: [{ ticketType: 'PAPER', wager }] } },
+    'GET /draw-games/draws': {
+      body: { draws },
+      headers: { 'X-System-Date': new Date(Date.now() - phoneIsAhead).toISOString() },
+    },
+  });
+  const [upcoming] = await manager.getUpcomingWagers();
+  expect(upcoming?.wager).toMatchObject({ id: 'w', gameClassName: 'powerball' });
+  expect(Math.abs(Number(upcoming?.draw.drawTime) - drawTime - phoneIsAhead)).toBeLessThan(1000);
+});
+
+it.each([
+  [
+    'a number of the other kind is no hit',
+    'pwrb',
+    { primary: ['8', '9'], secondary: ['5'] },
+    ['08', '5'],
+    ['9'],
+    '10|0',
+  ],
+  ['a draw may lack secondary numbers', 'loto', { primary: ['1', '2'] }, ['2', '3'], [], '10|'],
+  ['digits come as one text', 'pck4', { primary: ['1234'] }, ['1294'], [], '1101|'],
+  ['or one by one', 'pck3', { primary: ['123'] }, ['1', '0', '3'], [], '101|'],
+])('marks the hits: %s', (_, gameName, result, primarySelections, secondarySelections, hits) => {
+  const draw = drawOf({ gameName, results: [{ prizeTierId: 'Regular', ...result }] });
+  const wager = { gameName, boards: [{ primarySelections, secondarySelections }] } as unknown as StoredWager;
+  const [board] = manager.getPlayerNumbers(draw, wager);
+  const marks = [board?.primarySelections, board?.secondarySelections].map((numbers) =>
+    numbers?.map(({ isWinNumber }) => Number(isWinNumber)).join(''),
+  );
+  expect(marks.join('|')).toBe(hits);
+});
+
+const pick = { primarySelections: ['123'], betType: 'Str', primarySelectionsQuickpicked: true };
+const middayAndEvening = ['MIDDAY', 'EVENING'].map((name, id) => drawOf({ gameName: 'pck3', name, id: String(id) }));
+
+it.each([
+  {
+    ticket: ticketOf({ gameName: 'pck3', stake: 100, addonPlayed: true, boards: [pick] }, middayAndEvening),
+    buysAt: '#game/pick3/wizard/3/build',
+    copiesAt: '#game/pick3/wizard/4/build',
+    wager: { gameName: 'pck3', betType: 'Straight', drawNames: ['BOTH'], multiplier: true, stake: 100, price: 400 },
+  },
+  {
+    // The central system counts half a play of Lotto.
+    ticket: ticketOf({
+      gameName: 'Lotto',
+      duration: 3,
+      stake: 100,
+      boards: [{ primarySelections: ['01', '2', '3', '4', '5', '6'] }, { primarySelections: [7, 8, 9, 10, 11, 12] }],
+    }),
+    buysAt: '#game/lotto/wizard/3/quickpick/create',
+    copiesAt: '#game/lotto/wizard/2/quickpick/create',
+    wager: { gameName: 'loto', duration: 3, price: 600 },
+  },
+  {
+    // The stake of a keno ticket counts its multiplier.
+    ticket: ticketOf({ gameName: 'keno', stake: 200, boards: [{ primarySelections: [5, 6], multiplier: true }] }),
+    buysAt: '#game/keno/wizard/2/build',
+    copiesAt: '#game/keno/wizard/2/build',
+    wager: { gameName: 'keno', amountPerDraw: 100, price: 200 },
+  },
+])('plays a ticket again at $buysAt', async ({ ticket, buysAt, copiesAt, wager }) => {
+  wagermanager.putSubscriptionModel(new SubscriptionModel({ wager: wagermanager.getWagerModel() }));
+  await manager.reBuyNow(ticket);
+  expect(location.hash).toBe(buysAt);
+  expect(wagermanager.isSubscription()).toBe(false);
+  expect(wagermanager.getWagerModel().attributes).toMatchObject(wager);
+  await manager.copySubscription(ticket);
+  expect(location.hash).toBe(copiesAt);
+});
+
+it.each([
+  ['a code that is taken', { valid: true, forwardingResults: { SecondChance: {} } }, true, undefined],
+  ['one that was there before', { valid: true, duplicate: true }, true, 'MT1 is a duplicate'],
+  ['one that does not qualify', { valid: false }, false, 'MT1 is invalid'],
+])('enters second chance with %s', async (_, dto, isMarked, refusal) => {
+  const server = fakeServer({
+    'POST /players/self/submissions': { body: { MT1: { dto } } },
+    'PUT /ticket-store/draw-games/wagers/w': { body: {} },
+  });
+  const entered = manager.playForSecondChance(ticketOf({ id: 'w', webCode: 'MT1' }));
+  if (refusal) await expect(entered).rejects.toThrow(refusal);
+  else await entered;
+  expect(server.requests.some(({ method }) => method === 'PUT')).toBe(isMarked);
+});

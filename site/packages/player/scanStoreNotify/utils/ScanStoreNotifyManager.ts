@@ -1,0 +1,139 @@
+import type { DrawInfo, DrawInfoModel } from 'site/externalServices/qb/js/models/DrawInfoModel';
+import type { PlayerTicketModel, StoredWager } from 'site/externalServices/qb/js/models/PlayerTicketModel';
+import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
+import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
+import { commonutils } from 'site/js/utils/common/CommonUtils';
+import { quietly } from 'site/js/utils/loader/Loader';
+import { common } from 'site/nls/i18n';
+import { enterSecondChance } from './enterSecondChance';
+import { gameNameOf } from './gameNameOf';
+import { getBoardsNumbers, getPlayerNumbers, getWinningNumbers } from './ticketNumbers';
+import { addToCart, copySubscription, createWagerModel, reBuyNow, showPlayslip } from './ticketWager';
+
+/** A ticket in one of its draws. */
+export interface TicketDraw {
+  ticket: PlayerTicketModel;
+  draw: DrawInfoModel;
+}
+
+/** The draws of one day, the earliest first. */
+export interface DrawDay {
+  /** "2026-12-24" */
+  day: string;
+  /** "Today" or "Thursday, 24 December". */
+  prettyDayName: string;
+  list: TicketDraw[];
+}
+
+const endedStatuses = ['DELETED', 'CANCELLED'];
+
+const isUpcoming = (draw?: DrawInfoModel | null) => (draw ? draw.get('status') === 'OPEN' : null);
+/** Also while its prizes are not out yet. */
+const isClosed = (draw?: DrawInfoModel | null) => (draw ? draw.get('status') !== 'OPEN' : null);
+
+const getAdjustedDrawTime = (time: number) => time + externalservicemanager.getDrawGameTimeDifferenceBetweenHost();
+
+const byPhonesClock = (draw: DrawInfoModel) => {
+  const time = draw.getDrawTime();
+  return time ? draw.set('drawTime', getAdjustedDrawTime(time)) : draw;
+};
+
+const currentDraws = async () => {
+  const { model: draws } = await externalservicemanager.getDrawInfo();
+  draws.models.forEach(byPhonesClock);
+  return draws;
+};
+
+const complete = (ticket: PlayerTicketModel, draws: Awaited<ReturnType<typeof currentDraws>>) => {
+  const game = gameconfigmanager.getGameConfiguration(ticket.get('wager')?.gameName);
+  return ticket.set('gameClassName', game?.classname).setDraws(draws);
+};
+
+const dayOf = (time: number | string) => commonutils.formatDate(time, 'YYYY-MM-DD');
+const timeOf = ({ draw }: TicketDraw) => Number(draw.getDrawTime());
+
+const inDays = (entries: readonly TicketDraw[]): DrawDay[] => {
+  const days = new Map<string, DrawDay>();
+  for (const entry of entries.toSorted((one, other) => timeOf(one) - timeOf(other))) {
+    const day = dayOf(timeOf(entry));
+    const prettyDayName =
+      day === dayOf(Date.now()) ? common.today : commonutils.formatDate(timeOf(entry), 'dddd, D MMMM');
+    if (!days.has(day)) days.set(day, { day, prettyDayName, list: [] });
+    days.get(day)?.list.push(entry);
+  }
+  return [...days.values()];
+};
+
+const drawsOf = (tickets: readonly PlayerTicketModel[]): TicketDraw[] =>
+  tickets
+    .filter((ticket) => !endedStatuses.includes(ticket.get('wager')?.status ?? ''))
+    .flatMap((ticket) => (ticket.get('draws') ?? []).map((draw) => ({ ticket, draw })));
+
+/**
+ * The draw tickets that the player keeps on the platform, and what can be done with them. All draw times are those of
+ * the phone's clock. What fails rejects with the text for the player.
+ */
+export const ScanStoreNotifyManager = {
+  /** All of them, each with its game and those of its draws that the platform still lists. */
+  async getTickets() {
+    const [{ model: tickets }, draws] = await quietly(() =>
+      Promise.all([externalservicemanager.getPlayerTickets(), currentDraws()]),
+    );
+    return tickets.models.map((ticket) => complete(ticket, draws));
+  },
+
+  /** By the id of its wager. */
+  async getTicket(wagerId: string) {
+    const [{ model: ticket }, draws] = await Promise.all([
+      externalservicemanager.getPlayerTicket(wagerId),
+      currentDraws(),
+    ]);
+    return complete(ticket, draws);
+  },
+
+  removeTicket: (wagerId: string) => externalservicemanager.removePlayerTicket(wagerId),
+
+  /** Also one that has left the platform's list. */
+  async getDrawByGameNameAndId(gameName: string, drawId: string) {
+    const apiName = gameconfigmanager.getGameConfiguration(gameName)?.apiName ?? gameName;
+    const { model } = await externalservicemanager.getDrawByGameNameAndId(apiName, drawId);
+    return byPhonesClock(model);
+  },
+
+  /** A ticket stands there once for each of its draws. */
+  getParsedUpcomingAndPastWagers(tickets: readonly PlayerTicketModel[]) {
+    const draws = drawsOf(tickets);
+    return {
+      upcomingWagers: inDays(draws.filter(({ draw }) => isUpcoming(draw))),
+      pastWagers: inDays(draws.filter(({ draw }) => isClosed(draw))).reverse(),
+    };
+  },
+
+  /** The open draws of all tickets, the next one first, with the games as players know them. */
+  async getUpcomingWagers(): Promise<{ wager: StoredWager & { gameClassName?: string }; draw: DrawInfo }[]> {
+    return drawsOf(await ScanStoreNotifyManager.getTickets())
+      .filter(({ draw }) => isUpcoming(draw))
+      .sort((one, other) => timeOf(one) - timeOf(other))
+      .map(({ ticket, draw }) => {
+        const wager = ticket.attributes.wager as StoredWager;
+        return {
+          wager: { ...wager, gameName: gameNameOf(wager), gameClassName: ticket.get('gameClassName') },
+          draw: { ...(draw.attributes as DrawInfo) },
+        };
+      });
+  },
+
+  isUpcoming,
+  isClosed,
+  getAdjustedDrawTime,
+  getTimerFormat: commonutils.getTimerFormat,
+  getWinningNumbers,
+  getPlayerNumbers,
+  getBoardsNumbers,
+  createWagerModel,
+  addToCart,
+  reBuyNow,
+  copySubscription,
+  showPlayslip,
+  playForSecondChance: enterSecondChance,
+};

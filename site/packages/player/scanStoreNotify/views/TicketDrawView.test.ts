@@ -1,0 +1,124 @@
+import Backbone from 'backbone';
+import { mobileapp } from 'site/js/bootstrap/namespace';
+import { navmanager } from 'site/js/utils/managers/NavigationManager';
+import { BaseView } from 'site/js/views/BaseView';
+import { fakeServer } from 'tests/fakeServer';
+import { startGames } from 'tests/games';
+import { askedPopups } from 'tests/popups';
+import { beforeEach, expect, it } from 'vitest';
+import { PastLostDrawDetailsView } from './PastLostDrawDetailsView';
+import { PastWonDrawDetailsView } from './PastWonDrawDetailsView';
+import { UpcomingDrawDetailsView } from './UpcomingDrawDetailsView';
+
+const wager = {
+  id: 'w',
+  gameName: 'pwrb',
+  duration: 2,
+  price: 400,
+  drawIds: ['1', '2'],
+  prizes: [
+    { drawId: '1', amount: 500 },
+    { drawId: '2', amount: 0 },
+    { drawId: '2', amount: 200 },
+  ],
+  boards: [{ primarySelections: ['5', '6'], secondarySelections: ['7'], primarySelectionsQuickpicked: true }],
+};
+const result = { prizeTierId: 'Regular', primary: ['5', '7'], secondary: ['6'] };
+const draw = { gameName: 'pwrb', id: '2', status: 'PAYABLE', drawTime: Date.now(), results: [result] };
+const ticket = 'GET /ticket-store/draw-games/wagers/w';
+const older = 'GET /draw-games/draws/pwrb/2';
+
+let server: ReturnType<typeof fakeServer>;
+
+beforeEach(() => {
+  startGames();
+  Backbone.history.start({ silent: true });
+  server = fakeServer({
+    [ticket]: { body: { ticketType: 'PAPER', wager } },
+    [older]: { body: draw },
+    'GET /draw-games/draws': { body: { draws: [] } },
+  });
+});
+
+const words = ({ el }: BaseView) => (el.textContent ?? '').replace(/\s+/g, ' ');
+
+it('shows a draw that has left the list of the latest ones, with the prize of that draw', async () => {
+  const page = new PastWonDrawDetailsView();
+  await page.handlePageChange('2', 'w');
+  for (const text of ['Draw 2 out of 2', 'Total prize amount won: $2.00', 'QP']) expect(words(page)).toContain(text);
+  expect(page.$('mark').text()).toBe('5');
+});
+
+class LastPage extends BaseView {
+  override render() {
+    return this;
+  }
+}
+
+it.each([
+  ['the ticket', ticket, '2'],
+  ['its draw', older, '2'],
+  ['a draw that it has no part in', 'none', '3'],
+])('leads from a link to My Tickets when %s cannot be read; else the last page stays', async (_, request, drawId) => {
+  const popups = askedPopups();
+  server.replies[request] = { status: 500 };
+  const page = new PastLostDrawDetailsView();
+  const close = () => {
+    const request = popups.pop();
+    if (request?.popupClass === 'alert') request.closeCallback?.();
+  };
+  await new LastPage().changePage();
+  const last = mobileapp.callbacks.prev;
+  await page.handlePageChange(drawId, 'w');
+  close();
+  expect(mobileapp.callbacks.prev).toBe(last);
+  expect(location.hash).toBe('');
+
+  mobileapp.callbacks.prev = undefined;
+  await page.handlePageChange(drawId, 'w');
+  close();
+  expect(location.hash).toBe('#myTickets');
+});
+
+it.each([
+  [undefined, 'ticketSecondChance', 1],
+  [true, 'confirm', 0],
+])('offers second chance once: sent there %s', async (sentToSecondChance, popup, tabs) => {
+  server.replies[ticket] = { body: { ticketType: 'PAPER', wager, sentToSecondChance } };
+  const popups = askedPopups();
+  const page = new PastLostDrawDetailsView();
+  await page.handlePageChange('2', 'w');
+  expect(page.$('[role="tab"]').filter(':contains("Second Chance")')).toHaveLength(tabs);
+  page.$('[data-qb-selector="deleteBtn"]').trigger('click');
+  expect(popups.at(-1)?.popupClass).toBe(popup);
+});
+
+it.each([
+  [2_500_000, 'Jackpot: $2.5 Millions'],
+  [500_000, 'Jackpot: $500,000'],
+  [1, undefined],
+])('tells of a jackpot of %d dollars', async (estimatedJackpot, text) => {
+  server.replies['GET /draw-games/draws'] = { body: { draws: [{ ...draw, status: 'OPEN', estimatedJackpot }] } };
+  const page = new UpcomingDrawDetailsView();
+  await page.handlePageChange('2', 'w');
+  if (text) expect(words(page)).toContain(text);
+  else expect(words(page)).not.toContain('Jackpot');
+});
+
+it('leads to My Tickets again after its subscription was shown', async () => {
+  const page = new UpcomingDrawDetailsView();
+  await page.handlePageChange('2', 'w');
+  page.manageSubscription();
+  expect(navmanager.backButtonUrl).toBe('#myTickets/upcoming/2/w');
+  await page.handlePageChange('2', 'w');
+  expect(navmanager.backButtonUrl).toBeUndefined();
+});
+
+it('shows a ticket of a game that is not on sale here, without buying it again', async () => {
+  server.replies[ticket] = { body: { ticketType: 'PAPER', wager: { ...wager, gameName: 'Fortuna' } } };
+  server.replies['GET /draw-games/draws/Fortuna/2'] = { body: { ...draw, gameName: 'Fortuna' } };
+  const page = new PastWonDrawDetailsView();
+  await page.handlePageChange('2', 'w');
+  expect(words(page)).toContain('Game Name:Fortuna');
+  expect(page.$('[data-qb-selector="reBuyNow"]')).toHaveLength(0);
+});

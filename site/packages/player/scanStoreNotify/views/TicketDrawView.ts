@@ -1,0 +1,104 @@
+import Backbone from 'backbone';
+import type { DrawInfoModel } from 'site/externalServices/qb/js/models/DrawInfoModel';
+import type { PlayerTicketModel, StoredWager } from 'site/externalServices/qb/js/models/PlayerTicketModel';
+import { mobileapp } from 'site/js/bootstrap/namespace';
+import type { Markup } from 'site/js/utils/common/html';
+import { navmanager } from 'site/js/utils/managers/NavigationManager';
+import { ask } from 'site/js/utils/messages/ask';
+import { UserError } from 'site/js/utils/messages/UserError';
+import { BaseView } from 'site/js/views/BaseView';
+import type { ViewEvent } from 'site/js/views/CommonBaseView';
+import { common } from 'site/nls/i18n';
+import { changeTab } from '../utils/changeTab';
+import { ScanStoreNotifyManager, type TicketDraw } from '../utils/ScanStoreNotifyManager';
+
+/** Its draw may have left the platform's list of the latest ones. */
+const read = async (drawId: string, wagerId: string): Promise<TicketDraw> => {
+  const ticket = await ScanStoreNotifyManager.getTicket(wagerId);
+  const listed = ticket.getDrawModel(drawId);
+  if (listed) return { ticket, draw: listed };
+  if (!ticket.getDrawNumber(drawId)) throw new UserError(common.dataForWagerAreNoLongerAvailable);
+  try {
+    const { gameName } = ticket.attributes.wager as StoredWager;
+    return { ticket, draw: await ScanStoreNotifyManager.getDrawByGameNameAndId(gameName ?? '', drawId) };
+  } catch {
+    throw new UserError(common.dataForWagerAreNoLongerAvailable);
+  }
+};
+
+/** A kept ticket in one of its draws. The page before stays until the ticket is there, and where it cannot be read. */
+export abstract class TicketDrawView extends BaseView {
+  ticketModel!: PlayerTicketModel;
+  drawModel!: DrawInfoModel;
+  /** The ticket that was asked for last. */
+  #opening = {};
+
+  abstract readonly title: string;
+  /** The tab of My Tickets that the page belongs to. */
+  abstract readonly backUrl: string;
+  abstract getTemplate(): (parameters: TicketDraw) => Markup;
+  abstract initSocialSharingWidget(): Promise<void>;
+
+  override events(): Record<string, (event: ViewEvent) => unknown> {
+    return {
+      'click [data-qb-selector="deleteBtn"]': this.deleteItem,
+      'click [data-qb-selector="tab"]': this.changeTab,
+    };
+  }
+
+  async handlePageChange(drawId: string, wagerId: string) {
+    const opening = {};
+    this.#opening = opening;
+    const { fragment } = Backbone.history;
+    const hasMovedOn = () => this.#opening !== opening || Backbone.history.fragment !== fragment;
+    try {
+      const { ticket, draw } = await read(drawId, wagerId);
+      if (hasMovedOn()) return;
+      this.ticketModel = ticket;
+      this.drawModel = draw;
+    } catch (error) {
+      // A link or a reload has opened this page: there is no other to stay on.
+      if (!hasMovedOn()) this.showError(error, mobileapp.callbacks.prev ? undefined : '#myTickets');
+      return;
+    }
+    await this.changePage();
+    await this.initSocialSharingWidget();
+  }
+
+  override render(): this {
+    // The subscription that was opened from here has left its way back to this page.
+    navmanager.backButtonUrl = undefined;
+    this.renderPanels({ title: this.title, backUrl: this.backUrl, hideUserbar: true, hideShoppingCartButton: true });
+    return this.renderTemplate(this.getTemplate()({ ticket: this.ticketModel, draw: this.drawModel }));
+  }
+
+  changeTab(event: ViewEvent) {
+    changeTab(this.$el, event);
+  }
+
+  async deleteItem() {
+    const data = {
+      header: common.removeWager,
+      body: common.doYouReallyWantToRemoveThisWager,
+      confirmButtonType: 'danger',
+    } as const;
+    if (await this.during(ask('confirm', { data }))) await this.onDeleteItem();
+  }
+
+  async onDeleteItem() {
+    try {
+      await this.during(ScanStoreNotifyManager.removeTicket(this.#wagerId));
+      this.showAlert(common.wagerHasBeenRemoved, common.removeWager, '#myTickets');
+    } catch (error) {
+      this.showAlert(UserError.textOf(error), common.removeWager);
+    }
+  }
+
+  protected get sharePlace() {
+    return this.el.querySelector<HTMLElement>('[data-qb-selector="socialShareContainer"]') ?? undefined;
+  }
+
+  get #wagerId() {
+    return this.ticketModel.get('wager')?.id ?? '';
+  }
+}

@@ -1,0 +1,28 @@
+import type { SubmissionsCollection } from 'site/externalServices/qb/js/models/SubmissionsCollection';
+import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
+import { navutils } from 'site/js/utils/common/NavigationUtils';
+import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
+import { UserError } from 'site/js/utils/messages/UserError';
+import { common } from 'site/nls/i18n';
+import { Symbology } from 'site/packages/barcodeScanner/sdk/Symbology';
+import { BarcodeScannerPlugin } from 'site/packages/barcodeScanner/utils/BarcodeScannerPlugin';
+
+/** Enters tickets into second chance, and tells what has become of each. */
+export const submitTickets = async (codes: readonly string[]) => {
+  const { model } = await externalservicemanager.checkSecondChanceSubmissions(codes.map((code) => ({ code })));
+  return model;
+};
+
+export const submitScannedTicket = async () => {
+  const { data } = await BarcodeScannerPlugin.scan({ barcodeTypes: [Symbology.PDF417] });
+  if (!data) throw new UserError(common.scannerTryagain);
+  return submitTickets([data]);
+};
+
+export const showResults = (tickets: SubmissionsCollection, onSubmitAnotherTicket: () => void) =>
+  messagebus.publish(EVENTS.OPEN_POPUP, {
+    popupClass: 'submissionResults',
+    createElTemplateParams: { tickets },
+    onShowMoreInfo: () => navutils.redirect('#secondChance/drawsAndPrizes'),
+    onSubmitAnotherTicket,
+  });
