@@ -1,0 +1,98 @@
+import { mobileconfig } from 'site/config/MobileConfig';
+import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
+import { RevealManager } from 'site/game/common/utils/RevealManager';
+import { mobileapp } from 'site/js/bootstrap/namespace';
+import { navutils } from 'site/js/utils/common/NavigationUtils';
+import { loader, quietly } from 'site/js/utils/loader/Loader';
+import { ask } from 'site/js/utils/messages/ask';
+import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
+import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
+import { session } from 'site/js/utils/session/Session';
+import { common } from 'site/nls/i18n';
+import { config } from '../config';
+import type { EinstantsPurchaseManager } from '../EinstantsPurchaseManager';
+import { einstantsconfigprovider } from './EinstantConfigProviderFactory';
+import { EinstantsReceiveMessageManager, offerPlayAgain } from './EinstantsReceiveMessageManager';
+import { lockPortrait } from './lockPortrait';
+import { openGame } from './openGame';
+
+/** Starts what stands in `RevealManager`. How that is bought is told by its two kinds. */
+export abstract class BaseEinstantsPurchaseManager implements EinstantsPurchaseManager {
+  #launch: Promise<void> | undefined;
+
+  abstract buyWager(): Promise<void>;
+  abstract tryWager(): Promise<void>;
+  abstract hasPermission(): Promise<unknown>;
+  abstract initializeProtocol(): Promise<unknown>;
+
+  /** One at a time. Resolves when the game opens, or the player was told why it does not. */
+  launchUnfinishedGame(): Promise<void> {
+    this.#launch ??= this.#start().finally(() => {
+      this.#launch = undefined;
+    });
+    return this.#launch;
+  }
+
+  protected async openUnfinishedGamePopup() {
+    const data = {
+      header: common.eInstantUnfishedGamePopupHeader,
+      body: common.eInstantUnfishedGamePopupMessage,
+      confirmButtonLabel: common.playNow,
+      hideCancelButton: true,
+    };
+    if (await ask('confirm', { data })) await this.launchUnfinishedGame();
+  }
+
+  protected openAddCardPopup(paymentPageLink: string, text: string) {
+    messagebus.publish(EVENTS.OPEN_POPUP, {
+      popupClass: 'addPaymentSource',
+      createElTemplateParams: { paymentPageLink, text },
+    });
+  }
+
+  async #start() {
+    if (!RevealManager.getIsTryMode() && session.ACLConfigurations?.eInstants === false) {
+      globalmessagenotifier.showAlert(common.activateAccount, common.failureCallbackGenericTitle);
+      return;
+    }
+    const route = navutils.getCurrentRoute();
+    loader('show');
+    try {
+      // The game reads it from the phone: it must be of whoever plays now.
+      await externalservicemanager.getEinstantsOAuthToken();
+      await lockPortrait();
+    } catch (error) {
+      globalmessagenotifier.showError(error);
+      return;
+    } finally {
+      loader('hide');
+    }
+    if (navutils.getCurrentRoute() !== route) return;
+    this.#play().catch((error) => globalmessagenotifier.showError(error));
+  }
+
+  async #play() {
+    const game = RevealManager.getReveal();
+    if (!game) throw new Error('No game was chosen.');
+    const ticket = RevealManager.getTicket().attributes;
+    const isTry = RevealManager.getIsTryMode();
+    const launch = einstantsconfigprovider.getInitializationConfiguration(
+      game.attributes,
+      ticket,
+      RevealManager.getSuspendedWO(),
+    );
+    const messages = new EinstantsReceiveMessageManager(launch, this);
+    await openGame(launch, messages.receiveMessage);
+    await this.#refreshAccount();
+    if (!messages.isOver || isTry) return;
+    messagebus.publish(EVENTS.CHECK_UNFINISHED_GAMES);
+    const mayPlayAgain = config.showBuyReceiptPopupForPhases.includes(Number(mobileconfig.pindlePhase));
+    if (mayPlayAgain && !mobileapp.currentPopup) await offerPlayAgain(this);
+  }
+
+  async #refreshAccount() {
+    if (!session.isAuthenticated()) return;
+    await quietly(() => session.loadPlayerAccount()).catch(() => undefined);
+    messagebus.publish(EVENTS.DRAW_GAME_REFRESH_PAGE);
+  }
+}

@@ -1,0 +1,157 @@
+import { mobileconfig } from 'site/config/MobileConfig';
+import type { EinstantRevealSummary } from 'site/externalServices/qb/js/models/EinstantRevealSummary';
+import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
+import { ServiceError } from 'site/externalServices/qb/js/utils/Reply';
+import { ResponseParser } from 'site/externalServices/qb/js/utils/ResponseParser';
+import { dollars } from 'site/game/common/utils/costLabels';
+import { RevealManager } from 'site/game/common/utils/RevealManager';
+import { t } from 'site/js/utils/common/html';
+import { navutils } from 'site/js/utils/common/NavigationUtils';
+import { navmanager } from 'site/js/utils/managers/NavigationManager';
+import { ask } from 'site/js/utils/messages/ask';
+import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
+import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
+import { session } from 'site/js/utils/session/Session';
+import { whenSignedIn } from 'site/js/utils/session/whenSignedIn';
+import { common } from 'site/nls/i18n';
+import { messages } from 'site/nls/messages';
+import { BaseEinstantsPurchaseManager } from './BaseEinstantsPurchaseManager';
+import { takeUpWager } from './takeUpWager';
+
+type Refusal = 'unfinished' | 'geo' | 'quota' | 'balance';
+
+/** The platform and the games' service have codes of their own for the same refusal. */
+const refusals: Record<string, Refusal | undefined> = {
+  UNFINISHED_GAME_VALIDATION_ERROR: 'unfinished',
+  2000201: 'unfinished',
+  2000203: 'unfinished',
+  GEO_COMPLIANCE_OPT_IN_REQUIRED: 'geo',
+  OVER_QUOTA: 'quota',
+  2001: 'quota',
+  INSUFFICIENT_BALANCE: 'balance',
+  1601: 'balance',
+};
+
+const refusalIn = (error: unknown) => {
+  if (!(error instanceof ServiceError)) return undefined;
+  const reason = ResponseParser.getReason(error.request) as { Exception?: { Id?: string | number } } | undefined;
+  return refusals[ResponseParser.getReasonCode(error.request) || String(reason?.Exception?.Id)];
+};
+
+/** In the first phase the app buys the ticket before the game opens; else the game buys it. */
+const isBoughtByApp = () => Number(mobileconfig.pindlePhase) === 1;
+const isKeno = (game: EinstantRevealSummary | undefined) => game?.get('gameGroups')?.includes('Keno') ?? false;
+
+/** Buys instant games from the platform, one at a time. */
+class SynchronousPurchaseManager extends BaseEinstantsPurchaseManager {
+  hasPermission = () => Promise.resolve();
+  initializeProtocol = () => Promise.resolve();
+
+  /** Goes on after the sign-in where that is missing. */
+  async buyWager() {
+    const isPlayer = session.isAuthenticated();
+    if (isPlayer && !session.hasRegistrationLevelName(mobileconfig.registrationLevels.FULL)) {
+      messagebus.publish(EVENTS.OPEN_UPGRADE_ACCOUNT_POPUP);
+      return;
+    }
+    // Who signs in on the way has not passed the look at this that opens a game.
+    if (isPlayer && session.isSelfExcluded) {
+      messagebus.publish(EVENTS.SELF_EXCLUDED_PLAYER);
+      return;
+    }
+    RevealManager.setIsTryMode(false);
+    RevealManager.setBuyProcessInProgressStatus(true);
+    if (!isPlayer || session.haveTermsChanged()) {
+      whenSignedIn(() => void this.buyWager());
+      return;
+    }
+    await this.#telling(async () => {
+      if (!(await this.#offerUnfinished())) await this.#begin();
+    });
+  }
+
+  async tryWager() {
+    RevealManager.setIsTryMode(true);
+    await this.#telling(() => this.#begin());
+  }
+
+  /** The player hears of every failure, and the purchase is over. */
+  async #telling(work: () => Promise<void>) {
+    try {
+      await work();
+    } catch (error) {
+      globalmessagenotifier.showError(error);
+    } finally {
+      RevealManager.setBuyProcessInProgressStatus(false);
+    }
+  }
+
+  /** Only when all is played can something be bought. Gives whether something was left. */
+  async #offerUnfinished() {
+    const { model: unfinished } = await externalservicemanager.getEinstanceUnfinishedWagers();
+    const first = unfinished.at(0);
+    if (!first) return false;
+    await takeUpWager(first);
+    await this.openUnfinishedGamePopup();
+    return true;
+  }
+
+  async #begin() {
+    const game = RevealManager.getReveal();
+    if (isBoughtByApp()) {
+      if (isKeno(game)) {
+        const spots = await ask('einstantSpots', {});
+        if (!spots) return;
+        game?.set('spots', spots);
+      } else if (!RevealManager.getIsTryMode() && !(await this.#isConfirmed(game))) {
+        return;
+      }
+    }
+    await this.#place(game);
+  }
+
+  async #isConfirmed(game: EinstantRevealSummary | undefined) {
+    const body = t(common.eInstantBuyConfirmMessage, game?.get('name') ?? '', dollars(game?.get('price') ?? 0));
+    return ask('confirm', { data: { header: common.eInstantBuyConfirmTitle, body } });
+  }
+
+  async #place(game: EinstantRevealSummary | undefined) {
+    RevealManager.setTicket(undefined);
+    RevealManager.setSuspendedWO(false);
+    if (game && isBoughtByApp()) {
+      try {
+        const isTry = RevealManager.getIsTryMode();
+        RevealManager.setTicket((await externalservicemanager.placeEinstanceWager(game.attributes, isTry)).model);
+      } catch (error) {
+        await this.#explain(error);
+        return;
+      }
+    }
+    await this.launchUnfinishedGame();
+  }
+
+  async #explain(error: unknown) {
+    const title = common.failureCallbackGenericTitle;
+    switch (refusalIn(error)) {
+      case 'unfinished':
+        if (!(await this.#offerUnfinished())) throw error;
+        return;
+      case 'geo': {
+        const text = messages['ERROR.KTS.DrawGames.Wagers.placeWager.GEO_COMPLIANCE_OPT_IN_REQUIRED'];
+        globalmessagenotifier.showInfo(text, title, '#player/managepersonalinfo/mobile');
+        return;
+      }
+      case 'quota':
+        globalmessagenotifier.showInfo(messages['ERROR.KTS.DrawGames.Wagers.placeWager.OVER_QUOTA'], title);
+        return;
+      case 'balance':
+        navmanager.backButtonUrl = navutils.getCurrentRoute();
+        this.openAddCardPopup('#player/depositAmount', common.goToPaymentSourceText);
+        return;
+      default:
+        throw error;
+    }
+  }
+}
+
+export const EinstantsSynchronousPurchaseManager = new SynchronousPurchaseManager();

@@ -1,0 +1,58 @@
+import { mobileapp } from 'site/js/bootstrap/namespace';
+import { popupviewmanager } from 'site/js/utils/managers/PopupViewManager';
+import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
+import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
+import { beforeEach, expect, it, onTestFinished, vi } from 'vitest';
+import type { LaunchObject } from '../LaunchObject';
+import { openGame } from './openGame';
+
+const launch: LaunchObject = { assetsToEmbed: ['game.js'], configObject: {} };
+const frame = () => document.querySelector<HTMLIFrameElement>('.popup:not([aria-hidden]) #gameIframe');
+const say = (data: unknown, source: Window | null | undefined = frame()?.contentWindow, origin = location.origin) =>
+  window.dispatchEvent(new MessageEvent('message', { data, source, origin }));
+
+const open = async () => {
+  const receive = vi.fn();
+  const closed = vi.fn();
+  void openGame(launch, receive).then(closed);
+  await vi.waitFor(() => expect(frame()).not.toBeNull());
+  const sent = vi.spyOn(frame()?.contentWindow as Window, 'postMessage');
+  return { receive, closed, sent };
+};
+
+beforeEach(() => {
+  messagebus.subscribe(EVENTS.OPEN_POPUP, popupviewmanager, popupviewmanager.openPopup);
+  onTestFinished(() => popupviewmanager.getCurrentPopup()?.close());
+});
+
+it('only the page of the game is answered and heard, and only while it is the app’s own', async () => {
+  const { receive, sent } = await open();
+  say({ pindle2Init: true }, window);
+  say({ pindle2Init: true }, undefined, 'https://elsewhere.example');
+  say({ message: 'error' }, window);
+  say('error', undefined, 'null');
+  expect([sent.mock.calls, receive.mock.calls]).toEqual([[], []]);
+  say({ pindle2Init: true });
+  say('eInstanceCheckBalance');
+  expect(sent.mock.calls).toEqual([[launch, location.origin]]);
+  expect(receive.mock.calls).toEqual([[{ message: 'eInstanceCheckBalance' }]]);
+});
+
+it('can be left until the game is there, and then by the game alone', async () => {
+  await open();
+  expect(document.querySelector('[data-qb-selector="popupClose"]')).not.toBeNull();
+  say({ message: 'gameDrawn' });
+  await vi.waitFor(() => expect(document.querySelector('[data-qb-selector="popupClose"]')).toBeNull());
+  mobileapp.currentPopup?.dismiss();
+  expect(frame()).not.toBeNull();
+});
+
+it('hears the app put the phone away, and nothing more once the game has gone', async () => {
+  const { receive, closed } = await open();
+  say({ message: 'close' }, window);
+  expect(receive).toHaveBeenCalledOnce();
+  globalmessagenotifier.showAlert('Another');
+  await vi.waitFor(() => expect(closed).toHaveBeenCalled());
+  say({ message: 'close' }, window);
+  expect(receive).toHaveBeenCalledOnce();
+});
