@@ -1,4 +1,5 @@
 import { mobileconfig } from 'site/config/MobileConfig';
+import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
 import { write } from 'site/externalServices/qb/js/utils/request';
 import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
 import { gameflowconfigmanager } from 'site/game/common/utils/GameFlowConfigurationManager';
@@ -10,10 +11,12 @@ import { decoded } from 'site/js/utils/common/urls';
 import { loader } from 'site/js/utils/loader/Loader';
 import { ask } from 'site/js/utils/messages/ask';
 import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
+import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { UserError } from 'site/js/utils/messages/UserError';
 import { BrowserOverlayPlugin } from 'site/js/utils/plugins/BrowserOverlayPlugin';
 import { session } from 'site/js/utils/session/Session';
 import { common } from 'site/nls/i18n';
+import { drawsOf } from 'site/packages/player/groupPlay/utils/drawsOf';
 import { showLinkedPlayslip } from './linkedPlayslip';
 
 /** The last part of a link that names an id, as one segment of a path; some links hold it encoded already. */
@@ -54,6 +57,35 @@ export const ExternalUrlManager = {
     navutils.redirect(mobileapp.redirectAfterLoad);
   },
 
+  /** Opens the details of an instant game; one that is not sold opens nothing. */
+  async openRevealDetailsPage(url: string) {
+    if (mobileconfig.convenience) return;
+    const { id, versionId } = commonutils.getAllUrlParams(url);
+    try {
+      const { EinstantsCatalogUtils } = await import('site/game/einstants/utils/EinstantsCatalogUtils');
+      const games = await EinstantsCatalogUtils.getCatalogItems(true);
+      const game = games.models.find(
+        (one) => String(one.get('id')) === id && String(one.get('versionId')) === versionId,
+      );
+      if (game) messagebus.publish(EVENTS.LAUNCH_EINSTANT_GAME, game);
+    } catch (error) {
+      globalmessagenotifier.showError(error);
+    }
+  },
+
+  /** A friend asks the player into a group. */
+  async groupInvitationEvent(url: string) {
+    const { groupId = '', token = '' } = commonutils.getAllUrlParams(url);
+    try {
+      const { model: group } = await externalservicemanager.getGroupDetails(decoded(groupId));
+      const draws = await drawsOf(group).catch(() => undefined);
+      const createElTemplateParams = { group, draws, token: decoded(token) };
+      messagebus.publish(EVENTS.OPEN_POPUP, { popupClass: 'groupInvitation', createElTemplateParams });
+    } catch (error) {
+      globalmessagenotifier.showError(error);
+    }
+  },
+
   /** A new account is for somebody who is signed out. */
   async openRegistration(url: string) {
     const { rafToken } = commonutils.getAllUrlParams(url);
@@ -68,6 +100,12 @@ export const ExternalUrlManager = {
     }
     if (rafToken) mobileapp.registration.referToken = rafToken;
     navutils.redirect(mobileconfig.gdprEnabled ? '#player/newRegistration' : '#player/register');
+  },
+
+  /** The cashier asks for a payment with the phone's wallet. */
+  async applePayEvent(url: string) {
+    const { MobilePaymentManager } = await import('site/packages/player/mobilePayment/utils/MobilePaymentManager');
+    await MobilePaymentManager.openLink(url);
   },
 
   closeCashierApp() {

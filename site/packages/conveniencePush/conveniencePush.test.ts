@@ -1,0 +1,34 @@
+import { mobileconfig } from 'site/config/MobileConfig';
+import { ConveniencePushServiceManager } from 'site/externalServices/qb/js/services/v2/players/self/convenience-push/ConveniencePushServiceManager';
+import { fakeServer } from 'tests/fakeServer';
+import { signIn } from 'tests/player';
+import { askedPopups } from 'tests/popups';
+import { expect, it } from 'vitest';
+import { page } from 'vitest/browser';
+import { ConveniencePushView } from './views/ConveniencePushView';
+
+const unknown = { status: 400, body: { code: 'CLIENT_DEVICE_NO_CONTACT_FOUND' } };
+const subscription = () => page.getByRole('switch', { name: 'Push Notifications' });
+
+it('subscribes a device that was not known, and shows what holds when the rest fails', async () => {
+  signIn();
+  const server = fakeServer({
+    'POST get': unknown,
+    'POST register': ({ body }) => ({ body: { ...(body as object), enabled: true } }),
+    'GET notifications-preferences': { status: 500 },
+  });
+  const popups = askedPopups();
+  await new ConveniencePushView().handleChangePage();
+  await expect.element(subscription()).not.toBeChecked();
+  await subscription().click();
+  await expect.poll(() => popups).toHaveLength(1);
+  await expect.element(subscription()).toBeChecked();
+  expect(server.sent).toEqual(['POST get', 'POST register', 'GET notifications-preferences']);
+});
+
+it('offers pushes once, and keeps the record fresh afterwards', async () => {
+  mobileconfig.allowLogin = true;
+  const server = fakeServer({ 'PUT update': { body: {} } });
+  expect([1, 2, 3].map(() => ConveniencePushServiceManager.isOfferDue())).toEqual([true, false, false]);
+  await expect.poll(() => server.sent).toEqual(['PUT update', 'PUT update']);
+});

@@ -1,0 +1,65 @@
+import { ValidatorInit } from 'site/js/bootstrap/ValidatorInit';
+import { navutils } from 'site/js/utils/common/NavigationUtils';
+import { common } from 'site/nls/i18n';
+import { fakeServer } from 'tests/fakeServer';
+import { askedPopups } from 'tests/popups';
+import { beforeEach, expect, it, vi } from 'vitest';
+import { page } from 'vitest/browser';
+import { ResetPasswordEmailView } from './views/ResetPasswordEmailView';
+import { ResetPasswordNewPasswordView } from './views/ResetPasswordNewPasswordView';
+import { ResetPasswordQuestionView } from './views/ResetPasswordQuestionView';
+
+const submit = () => page.getByRole('button', { name: 'Submit' }).click();
+
+beforeEach(() => {
+  ValidatorInit.initialize();
+  vi.spyOn(navutils, 'redirect').mockReturnValue();
+});
+
+it('asks the question of whoever has one, and sends the mail for the answer', async () => {
+  const server = fakeServer({
+    'GET security': { body: [{ id: '3', question: 'securityQuestion.car' }] },
+    'PUT userforgotpassword.do': { body: {} },
+  });
+  const popups = askedPopups();
+  await new ResetPasswordEmailView().changePage();
+  await page.getByLabelText('Email*').fill('ana+lotto@example.com');
+  await submit();
+  const route = '#player/resetPassword/question/3/securityQuestion.car/ana%2Blotto%40example.com';
+  await expect.poll(() => vi.mocked(navutils.redirect).mock.lastCall).toEqual([route]);
+
+  await new ResetPasswordQuestionView().handlePageChange('3', 'securityQuestion.car', 'ana+lotto@example.com');
+  await page.getByLabelText('Security Answer').fill(' Beetle ');
+  await submit();
+  await expect.poll(() => popups).toMatchObject([{ data: { body: common.resetLinkSent } }]);
+  expect(server.requests.at(-1)?.body).toMatchObject({
+    emailAddress: 'ana+lotto@example.com',
+    securityAnswer: { id: '3', answer: 'Beetle' },
+  });
+});
+
+it('says so when there is no question', async () => {
+  fakeServer({ 'GET security': { body: [] } });
+  const popups = askedPopups();
+  await new ResetPasswordEmailView().changePage();
+  await page.getByLabelText('Email*').fill('ana@example.com');
+  await submit();
+  await expect.poll(() => popups).toHaveLength(1);
+  expect(navutils.redirect).not.toHaveBeenCalled();
+});
+
+it.each([
+  ['PASSWORD_OLD_EQUAL_TO_NEW', '#'],
+  ['INCORRECT_DATA', undefined],
+])('refused with %s, a new password leads to %s', async (code, redirectUrl) => {
+  fakeServer({ 'PUT reset-password': { status: 400, body: { code } } });
+  const popups = askedPopups();
+  await new ResetPasswordNewPasswordView().handlePageChange('token');
+  await page.getByLabelText('Password*').fill('Sunshine7!');
+  await page.getByLabelText('Confirm password').fill('Sunshine7!');
+  await submit();
+  await expect.poll(() => popups).toHaveLength(1);
+  const [alert] = popups;
+  if (alert?.popupClass === 'alert') alert.closeCallback?.();
+  expect(vi.mocked(navutils.redirect).mock.lastCall?.[0]).toBe(redirectUrl);
+});

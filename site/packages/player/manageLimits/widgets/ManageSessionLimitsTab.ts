@@ -1,0 +1,95 @@
+import type { SessionLimits } from 'site/externalServices/qb/js/models/SessionLimitsModel';
+import { commonutils } from 'site/js/utils/common/CommonUtils';
+import { countDown } from 'site/js/utils/common/countDown';
+import { ask } from 'site/js/utils/messages/ask';
+import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
+import { UserError } from 'site/js/utils/messages/UserError';
+import { sessiontimer } from 'site/js/utils/session/SessionTimer';
+import { FormWidget } from 'site/js/widgets/FormWidget';
+import { common } from 'site/nls/i18n';
+import { savedShown } from 'site/packages/player/utils/savedShown';
+import { SessionLimitsTmpl } from '../templates/SessionLimitsTmpl';
+import {
+  atMaximum,
+  playTimes,
+  problemWith,
+  readPlayTimes,
+  savePlayTimes,
+  type TimesLeft,
+  timeOf,
+} from '../utils/playTimes';
+import { LimitsTab } from './LimitsTab';
+
+const { sessionLimitsDaysLabel, sessionLimitsHoursLabel, sessionLimitsMinutesLabel } = common.sessionLimits;
+const hours = `%H ${sessionLimitsHoursLabel} %M ${sessionLimitsMinutesLabel}`;
+const days = `%d ${sessionLimitsDaysLabel} ${hours}`;
+
+const untilSessionEnd = () => Number(sessiontimer._getSessionExpirationTime() ?? Date.now()) - Date.now();
+
+/** How long the player may play. */
+export class ManageSessionLimitsTab extends LimitsTab {
+  /** As saved last. */
+  #limits: SessionLimits = {};
+  #left: Partial<TimesLeft> = {};
+
+  override events() {
+    return { ...super.events(), 'click [data-qb-selector="resetLimits"]': this.resetLimits };
+  }
+
+  override async read() {
+    const { limits, left } = await readPlayTimes();
+    this.#limits = limits;
+    this.#left = left;
+    return SessionLimitsTmpl(limits);
+  }
+
+  override start() {
+    const { dailyLimit, weeklyLimit, monthlyLimit } = this.#left;
+    this.#count('[data-qb-selector="globalSessionCountDown"]', untilSessionEnd(), '%H:%M:%S');
+    this.#count('[data-left="singleSessionLimit"]', untilSessionEnd(), hours);
+    this.#count('[data-left="dailyLimit"]', dailyLimit, hours);
+    this.#count('[data-left="weeklyLimit"]', weeklyLimit, days);
+    this.#count('[data-left="monthlyLimit"]', monthlyLimit, days);
+    new FormWidget(this.$('form'), {
+      armedBy: 'input',
+      send: () => this.updateSessionLimits(),
+      onFailure: (error) =>
+        globalmessagenotifier.showAlert(UserError.textOf(error), common.failureCallbackGenericTitle),
+    });
+  }
+
+  async updateSessionLimits() {
+    if (!(await ask('confirm', { data: { body: common.updateSessionLimits } }))) return;
+    const entered = playTimes.map(({ limit }) => [
+      limit,
+      timeOf((unit) => String(this.$(`[name="${limit}${unit}"]`).val())),
+    ]);
+    const candidate: SessionLimits = { ...this.#limits, ...Object.fromEntries(entered) };
+    const problem = problemWith(candidate, this.#limits);
+    if (problem) throw new UserError(problem);
+    await savePlayTimes(candidate);
+    this.#limits = candidate;
+    await savedShown(common.sessionLimits.updateSuccess);
+  }
+
+  /** All that the platform allows, at once. */
+  async resetLimits() {
+    try {
+      await savePlayTimes(atMaximum(this.#limits));
+    } catch {
+      globalmessagenotifier.showAlert(common.resetProblemMessage, common.failureCallbackGenericTitle);
+      return;
+    }
+    globalmessagenotifier.showInfo(common.resetSessionLimitsSuccessMessage, common.successCallbackGenericTitle);
+    await this.show();
+  }
+
+  #count(selector: string, left: number | undefined, pattern: string) {
+    const place = this.$(selector)[0];
+    if (!place || left === undefined) return;
+    const show = (time: number) => {
+      place.textContent = commonutils.formatTimeLeft(time, pattern);
+    };
+    countDown(place, left, { onTick: show, onEnd: () => show(0) });
+  }
+}

@@ -1,0 +1,61 @@
+import type { WagerLimit } from 'site/externalServices/qb/js/models/WagerLimitsModel';
+import { ValidatorInit } from 'site/js/bootstrap/ValidatorInit';
+import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
+import { fakeServer } from 'tests/fakeServer';
+import { beforeEach, expect, it } from 'vitest';
+import { page } from 'vitest/browser';
+import { WagerLimitsTab } from './WagerLimitsTab';
+
+const limit = (type: string, value: number, status: WagerLimit['status'] = 'ACTIVE') => ({ type, value, status });
+const limits = [
+  limit('Daily Deposit', 0),
+  limit('Weekly Deposit', 40_000),
+  limit('Monthly Deposit', 100_000),
+  limit('Max Daily Deposit', 50_000),
+  limit('Max Weekly Deposit', 100_000),
+  limit('Max Monthly Deposit', 200_000),
+  limit('Monthly Deposit', 150_000, 'INACTIVE'),
+];
+
+let alerts: unknown[];
+
+beforeEach(() => {
+  ValidatorInit.initialize();
+  alerts = [];
+  messagebus.subscribe(EVENTS.OPEN_POPUP, alerts, (request) => {
+    if (request.popupClass === 'confirm') request.onAnswer?.(true);
+    else if ('data' in request) alerts.push((request.data as { body: string }).body);
+  });
+});
+
+const open = async () => {
+  const server = fakeServer({ 'GET limits': { body: limits }, 'PUT limits': ({ body }) => ({ body }) });
+  const tab = new WagerLimitsTab('deposit');
+  document.querySelector('#pageContent')?.append(tab.el);
+  await tab.show();
+  const sent = () => server.requests.find(({ method }) => method === 'PUT')?.body as WagerLimit[] | undefined;
+  return { sent, save: () => page.getByRole('button', { name: 'Save Changes' }).click() };
+};
+
+it('sends what was typed in cents, and what is waiting as it was asked for', async () => {
+  const { sent, save } = await open();
+  const daily = page.getByLabelText('Daily deposit limit:');
+  // Without a limit of the player's own the platform's holds.
+  await expect.element(daily).toHaveValue('$ 500.00');
+  await daily.fill('1.15');
+  await save();
+  await expect.poll(sent).toBeDefined();
+  const active = sent()?.filter(({ status }) => status === 'ACTIVE');
+  expect(active?.slice(0, 3).map(({ value }) => value)).toEqual([115, 40_000, 150_000]);
+});
+
+it.each([
+  ['Daily deposit limit:', '$ 450', 'Weekly Limit must be greater than or equal to the Daily Limit.'],
+  ['Monthly deposit limit:', '$ 100', 'Weekly Limit must be greater than or equal to the Daily Limit.'],
+])('checks the limits against each other: %s %s', async (field, amount, problem) => {
+  const { sent, save } = await open();
+  await page.getByLabelText(field).fill(amount);
+  await save();
+  await expect.poll(() => alerts).toEqual([problem]);
+  expect(sent()).toBeUndefined();
+});

@@ -1,0 +1,145 @@
+import { mobileconfig } from 'site/config/MobileConfig';
+import { WagerLimitsCollection } from 'site/externalServices/qb/js/models/WagerLimitsCollection';
+import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
+import { commonutils } from 'site/js/utils/common/CommonUtils';
+import { ask } from 'site/js/utils/messages/ask';
+import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
+import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
+import { UserError } from 'site/js/utils/messages/UserError';
+import type { ViewEvent } from 'site/js/views/CommonBaseView';
+import { FormWidget } from 'site/js/widgets/FormWidget';
+import { common } from 'site/nls/i18n';
+import { type LimitGroup, type Period, periods, WagerLimitsTmpl } from '../templates/WagerLimitsTmpl';
+import { LimitsTab } from './LimitsTab';
+
+const { currencySymbol } = common;
+
+const inDollars = (cents: number) => `${currencySymbol} ${commonutils.currencyCentsToDollarsFormatted(cents)}`;
+const bare = (text: string) => text.replace(currencySymbol, '').replace(/[\s,]/g, '');
+const centsOf = (text: string) => Math.round(Number.parseFloat(bare(text)) * 100);
+
+const requiredTexts: Record<Period, string> = {
+  daily: common.purchaseLimitsDailyRequired,
+  weekly: common.purchaseLimitsWeeklyRequired,
+  monthly: common.purchaseLimitsMonthlyRequired,
+};
+
+const byPeriod = <T>(read: (period: Period) => T) =>
+  Object.fromEntries(periods.map((period) => [period, read(period)])) as Record<Period, T>;
+
+/** How much the player may pay in, or spend on games. */
+export class WagerLimitsTab extends LimitsTab {
+  #limits = new WagerLimitsCollection();
+
+  constructor(readonly group: LimitGroup) {
+    super();
+  }
+
+  override events(): Record<string, (event: ViewEvent) => unknown> {
+    return {
+      ...super.events(),
+      'input .input-group__field': this.showCurrency,
+      'click [data-qb-selector="resetLimits"]': this.resetLimits,
+      'click [data-qb-selector="info-tooltip"]': this.showTooltip,
+    };
+  }
+
+  override async read() {
+    this.#limits = (await externalservicemanager.getWagerLimits()).model;
+    return WagerLimitsTmpl(
+      this.group,
+      byPeriod((period) => ({
+        value: inDollars(this.#limit(period).cents),
+        maximum: inDollars(this.#limit(period).maximum),
+        isPending: this.#limit(period).pending !== null,
+      })),
+    );
+  }
+
+  override start() {
+    new FormWidget(this.$('form'), {
+      armedBy: '.input-group__field',
+      normalizer: bare,
+      rules: byPeriod((period) => ({
+        required: true,
+        currency: true,
+        min: 1,
+        max: this.#limit(period).maximum / 100,
+      })),
+      messages: byPeriod((period) => ({ required: requiredTexts[period] })),
+      send: () => this.save(),
+      onFailure: (error) => globalmessagenotifier.showInfo(UserError.textOf(error), common.failureCallbackGenericTitle),
+    });
+  }
+
+  async save() {
+    const entered = byPeriod((period) => centsOf(String(this.$(`#${period}`).val())));
+    const problem = this.#problemWith(entered);
+    if (problem) {
+      globalmessagenotifier.showAlert(problem, common.failureCallbackGenericTitle);
+      return;
+    }
+    const isChanged = (period: Period) => entered[period] !== this.#limit(period).cents;
+    if (!periods.some(isChanged)) {
+      globalmessagenotifier.showInfo(common.updateWagerLimitAlert, common.alertCallbackGenericTitle);
+      return;
+    }
+    const header = this.group === 'deposit' ? common.depositLimitTitle : common.purchaseLimitsTitle;
+    if (!(await ask('confirm', { data: { header, body: common.wagerLimitsUpdateConfirm } }))) return;
+
+    const types = mobileconfig.wagerLimitsType[this.group];
+    const changes = new Map(periods.filter(isChanged).map((period) => [types[period], entered[period]]));
+    await externalservicemanager.updateWagerLimits(this.#with(changes));
+    globalmessagenotifier.showInfo(common.wagerLimitsUpdateSuccessful, common.successCallbackGenericTitle);
+    await this.show();
+  }
+
+  /** The platform's maxima; they hold when the player saves them. */
+  resetLimits() {
+    for (const period of periods)
+      this.$(`#${period}`)
+        .val(inDollars(this.#limit(period).maximum))
+        .trigger('input');
+  }
+
+  showCurrency({ currentTarget }: ViewEvent) {
+    const field = currentTarget as HTMLInputElement;
+    if (!field.value.startsWith(`${currencySymbol} `)) field.value = `${currencySymbol} ${bare(field.value)}`;
+  }
+
+  showTooltip({ currentTarget }: ViewEvent) {
+    const { pending } = this.#limit(currentTarget.dataset.period as Period);
+    if (!pending) return;
+    const amount = `${currencySymbol}${commonutils.currencyCentsToDollarsFormatted(pending.get('value') ?? 0)}`;
+    const from = commonutils.formatDate(pending.get('beginTime') ?? 0, 'ddd, MMM DD, YYYY hh:mm:ss A');
+    const tipInfo = `${common.limitsCooloffInfoValue}${amount}. ${common.limitsCooloffInfoDate}${from}.`;
+    messagebus.publish(EVENTS.OPEN_TOOL_TIP_POPUP, { tipTitle: common.limitChangePending, tipInfo });
+  }
+
+  /** In cents. Who has set no limit has the platform's maximum. */
+  #limit(period: Period) {
+    const types = mobileconfig.wagerLimitsType[this.group];
+    const maximum = this.#limits.getModel(types[`${period}Max`])?.get('value') ?? 0;
+    return {
+      cents: this.#limits.getModel(types[period])?.get('value') || maximum,
+      maximum,
+      pending: this.#limits.getInactiveModel(types[period]),
+    };
+  }
+
+  #problemWith({ daily, weekly, monthly }: Record<Period, number>) {
+    if (daily > weekly) return common.wagerLimitsLimitWeeklyGreaterThan;
+    return weekly > monthly ? common.wagerLimitsLimitMonthlyGreaterThan : undefined;
+  }
+
+  /** The whole list with the player's changes; what else is waiting to take effect is asked for again. */
+  #with(changes: Map<string, number>) {
+    const models = this.#limits.models.map((limit) => {
+      const { type, status, value } = limit.attributes;
+      if (status !== 'ACTIVE') return { ...limit.attributes };
+      const waiting = this.#limits.getInactiveModel(type)?.get('value');
+      return { ...limit.attributes, value: changes.get(type) ?? waiting ?? value };
+    });
+    return new WagerLimitsCollection(models);
+  }
+}

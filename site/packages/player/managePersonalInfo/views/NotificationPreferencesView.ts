@@ -1,0 +1,102 @@
+import { NotificationPreferencesCollection } from 'site/externalServices/qb/js/models/NotificationPreferencesCollection';
+import type { NotificationPreference } from 'site/externalServices/qb/js/models/NotificationPreferencesModel';
+import type { PushNotifPersonalInfoModel } from 'site/externalServices/qb/js/models/PushNotifPersonalInfoModel';
+import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
+import { UserError } from 'site/js/utils/messages/UserError';
+import { BaseView } from 'site/js/views/BaseView';
+import { common } from 'site/nls/i18n';
+import {
+  type DeviceState,
+  deviceStateOf,
+  switchDevice,
+} from 'site/packages/pushnotifications/js/utils/deviceSubscription';
+import { NotificationPreferencesTmpl } from '../templates/NotificationPreferencesTmpl';
+
+const texts = common.PushNotifications;
+/** Leads home: the page on which these preferences once stood is gone. */
+const wayOn = '#player/managepersonalinfo';
+
+/** Whether pushes come to this device, and for which events. */
+export class NotificationPreferencesView extends BaseView {
+  #player?: PushNotifPersonalInfoModel;
+  #preferences: readonly NotificationPreference[] = [];
+  /** None while the records are on their way. */
+  #state?: DeviceState;
+
+  override events() {
+    return { 'click [data-qb="update"]': this.update, 'click [data-qb="subscribe"]': this.subscribe };
+  }
+
+  async handlePageChange() {
+    this.#state = undefined;
+    void this.changePage();
+    this.#state = await this.during(this.#read());
+    this.render();
+  }
+
+  override render() {
+    this.renderPanels({ showNav: true });
+    return this.renderTemplate(NotificationPreferencesTmpl(this.#preferences, this.#state));
+  }
+
+  async update() {
+    const changed = this.#preferences.map((preference) => this.#asChosen(preference));
+    if (JSON.stringify(changed) === JSON.stringify(this.#preferences)) {
+      this.showAlert(texts.UPDATE_PREFERENCES, common.alertCallbackGenericTitle);
+      return;
+    }
+    await this.#alone(async () => {
+      const saved = externalservicemanager.saveNotificationPreferences(new NotificationPreferencesCollection(changed));
+      await this.during(
+        saved.catch(() => {
+          throw new UserError(texts.UPDATE_PREFERENCES_FAIL);
+        }),
+      );
+      this.showAlert(texts.UPDATE_PREFERENCES_SUCCESS, common.successCallbackGenericTitle, wayOn);
+    });
+  }
+
+  async subscribe() {
+    const player = this.#player;
+    if (!player) return;
+    await this.#alone(async () => {
+      const text = await this.during(switchDevice(player));
+      this.showAlert(text, common.successCallbackGenericTitle, wayOn);
+    });
+  }
+
+  /** The controls are locked until the platform has answered. */
+  async #alone(work: () => Promise<void>) {
+    const controls = this.$('.form').prop('inert', true);
+    try {
+      await work();
+    } catch (error) {
+      this.showError(error);
+    }
+    controls.prop('inert', false);
+  }
+
+  #asChosen(preference: NotificationPreference): NotificationPreference {
+    const control = this.$(`[name="${CSS.escape(preference.id)}"]`)[0] as HTMLInputElement | undefined;
+    const push = preference.channels.PUSH_CLIENT;
+    if (!control || control.checked === (push?.enabled ?? false)) return preference;
+    const channels = { ...preference.channels, PUSH_CLIENT: { type: 'PUSH_CLIENT', enabled: control.checked } };
+    return { ...preference, channels };
+  }
+
+  async #read(): Promise<DeviceState> {
+    try {
+      const [player, preferences] = await Promise.all([
+        externalservicemanager.getPushNotifPlayerPersonalInfo(),
+        externalservicemanager.getNotificationPreferences(),
+      ]);
+      const { firstName, lastName } = player.model.attributes;
+      if (!firstName || !lastName) throw new Error('The record names nobody.');
+      this.#player = player.model;
+      this.#preferences = preferences.model.models.map(({ attributes }) => attributes as NotificationPreference);
+      return deviceStateOf(player.model);
+    } catch {
+      return { isSubscribed: false, reason: texts.ERROR_GETTING_NOTIF_PREF };
+    }
+  }
+}

@@ -1,0 +1,116 @@
+import { mobileconfig } from 'site/config/MobileConfig';
+import type { PersonalInfo } from 'site/externalServices/qb/js/models/PersonalInfoModel';
+import { ValidatorInit } from 'site/js/bootstrap/ValidatorInit';
+import { type FakeReplies, fakeServer } from 'tests/fakeServer';
+import { signIn } from 'tests/player';
+import { answerChoice, askedPopups } from 'tests/popups';
+import { beforeEach, expect, it } from 'vitest';
+import { page } from 'vitest/browser';
+import { ManageAddressView } from './ManageAddressView';
+import { ManageContactsView } from './ManageContactsView';
+import { ManageGenderView } from './ManageGenderView';
+import { ManageMailView } from './ManageMailView';
+
+const home = { address1: '18 Prairie Avenue', city: 'Fairview', state: 'KS', postalCode: '66425', county: 'Brown' };
+const person: PersonalInfo = {
+  firstName: 'Ana',
+  gender: 'FEMALE',
+  addresses: { MAILING: { type: 'MAILING', ...home }, BILLING: { type: 'BILLING', ...home, state: 'Kansas' } },
+  phones: { HOME: { type: 'HOME', number: '+1 2025550118', extension: '7' } },
+  emails: { PERSONAL: { type: 'PERSONAL', address: 'ana@example.com', verified: true } },
+  passwordHints: [{ securityQuestion: { question: 'securityQuestion.car' }, securityAnswer: null }],
+};
+
+/** The platform has this record, and takes what it is sent. */
+const platform = (record: PersonalInfo, replies: FakeReplies = {}) => {
+  const server = fakeServer({
+    'GET userinfo.do': { body: record },
+    'PUT userinfo.do': ({ body }) => ({ body }),
+    ...replies,
+  });
+  const sent = () => server.requests.filter(({ method }) => method === 'PUT').map(({ body }) => body as PersonalInfo);
+  return { server, sent };
+};
+
+const save = () => page.getByRole('button', { name: 'Save Changes' });
+
+beforeEach(() => {
+  ValidatorInit.initialize();
+  signIn();
+  mobileconfig.delayForDisplayingSuccessMessage = 0;
+  mobileconfig.delayForHidingLoader = 0;
+});
+
+it('keeps both addresses the same where they were, and all the rest of the record', async () => {
+  const { sent } = platform(person);
+  await new ManageAddressView().handlePageChange();
+  await expect.element(save()).toBeDisabled();
+  answerChoice('Nebraska');
+  await page.getByRole('button', { name: 'State' }).click();
+  await page.getByLabelText('Address Line 1').fill(' 4512 Factory Lane ');
+  await save().click();
+  await expect.poll(sent).toHaveLength(1);
+  const moved = { ...home, address1: '4512 Factory Lane', state: 'Nebraska' };
+  expect(sent()[0]).toEqual({
+    ...person,
+    addresses: { MAILING: { type: 'MAILING', ...moved }, BILLING: { type: 'BILLING', ...moved } },
+    passwordHints: [{ securityQuestion: { question: 'securityQuestion.car' }, securityAnswer: { answer: null } }],
+  });
+});
+
+it('changes only the address that is shown when the two differ', async () => {
+  const BILLING = { ...home, city: 'Topeka' };
+  const { sent } = platform({ addresses: { MAILING: home, BILLING } });
+  await new ManageAddressView().handlePageChange();
+  await page.getByLabelText('City').fill('Hiawatha');
+  await save().click();
+  await expect.poll(sent).toMatchObject([{ addresses: { MAILING: { city: 'Hiawatha' }, BILLING } }]);
+});
+
+it('sends again what was typed when a save has failed', async () => {
+  const { server, sent } = platform(person, { 'PUT userinfo.do': { status: 500 } });
+  const popups = askedPopups();
+  await new ManageMailView().handlePageChange();
+  await page.getByLabelText('Enter new email address').fill('ana.rivera@example.com');
+  await page.getByLabelText('Confirm email address').fill('Ana.Rivera@example.com');
+  await save().click();
+  await expect.poll(() => popups).toHaveLength(1);
+  server.replies['PUT userinfo.do'] = ({ body }) => ({ body });
+  await save().click();
+  await expect.poll(sent).toHaveLength(2);
+  expect(sent()[1]?.emails?.PERSONAL).toEqual({ type: 'PERSONAL', address: 'ana.rivera@example.com', verified: true });
+});
+
+it.each([
+  ['a phone number that was there', person, { type: 'HOME', number: '2025550199', extension: '7' }],
+  ['a first phone number', {}, { type: 'HOME', number: '2025550199' }],
+])('saves %s', async (_, record, HOME) => {
+  const { sent } = platform(record);
+  await new ManageContactsView().handlePageChange();
+  await page.getByLabelText('Phone Number').fill('202-555-0199');
+  await save().click();
+  await expect.poll(sent).toMatchObject([{ phones: { HOME } }]);
+});
+
+it('saves no gender twice, in whatever letters it is kept', async () => {
+  const { sent } = platform({ ...person, gender: 'Female' });
+  const popups = askedPopups();
+  await new ManageGenderView().handlePageChange();
+  await save().click();
+  await expect.poll(() => popups).toMatchObject([{ data: { body: 'Update Contact Information before save.' } }]);
+  await page.getByLabelText('Prefer Not to Share').click();
+  await save().click();
+  await expect.poll(sent).toMatchObject([{ gender: 'NOTCHOSEN' }]);
+});
+
+it('leads back when the record cannot be read, and says nothing to who has left', async () => {
+  platform(person, { 'GET userinfo.do': { status: 500 } });
+  const popups = askedPopups();
+  await new ManageGenderView().handlePageChange();
+  expect(popups).toHaveLength(1);
+  const left = new ManageGenderView();
+  void left.handlePageChange();
+  left.endWaits();
+  await new ManageContactsView().handlePageChange();
+  expect(popups).toHaveLength(2);
+});

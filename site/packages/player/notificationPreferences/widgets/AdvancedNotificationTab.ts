@@ -1,0 +1,109 @@
+import { NotificationPreferencesCollection } from 'site/externalServices/qb/js/models/NotificationPreferencesCollection';
+import type { NotificationPreference } from 'site/externalServices/qb/js/models/NotificationPreferencesModel';
+import { PushNotifPersonalInfoModel } from 'site/externalServices/qb/js/models/PushNotifPersonalInfoModel';
+import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
+import { isPhone } from 'site/js/native/platform';
+import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
+import { UserError } from 'site/js/utils/messages/UserError';
+import { BaseSubView } from 'site/js/views/BaseSubView';
+import type { ViewEvent } from 'site/js/views/CommonBaseView';
+import { common } from 'site/nls/i18n';
+import { savedShown } from 'site/packages/player/utils/savedShown';
+import {
+  type DeviceState,
+  deviceStateOf,
+  switchDevice,
+} from 'site/packages/pushnotifications/js/utils/deviceSubscription';
+import {
+  AdvancedNotificationTmpl,
+  NoPreferencesTmpl,
+  PreferencesWaitingTmpl,
+} from '../templates/AdvancedNotificationTmpl';
+
+/** By which channel the player hears of each event. */
+export class AdvancedNotificationTab extends BaseSubView {
+  #player = new PushNotifPersonalInfoModel();
+  #preferences: readonly NotificationPreference[] = [];
+  /** Shows the whole page again. */
+  readonly #reopen: () => void;
+
+  constructor(reopen: () => void) {
+    super();
+    this.#reopen = reopen;
+  }
+
+  override events() {
+    return {
+      'change [type="radio"]': this.chooseChannel,
+      'click [data-qb="save"]': this.save,
+      'click [data-qb="subscribe"]': this.subscribe,
+    };
+  }
+
+  async show() {
+    this.renderTemplate(PreferencesWaitingTmpl());
+    const state = await this.#read();
+    if (!this.el.isConnected) return;
+    this.renderTemplate(state.isSubscribed ? AdvancedNotificationTmpl(this.#preferences) : NoPreferencesTmpl(state));
+  }
+
+  /** One channel for an event: choosing it switches the others off. */
+  chooseChannel({ currentTarget }: ViewEvent) {
+    const { name, value } = currentTarget as HTMLInputElement;
+    this.#preferences = this.#preferences.map((preference) =>
+      preference.id === name
+        ? {
+            ...preference,
+            channels: Object.fromEntries(
+              Object.values({ ...preference.channels, [value]: { type: value, enabled: true } }).map(({ type }) => [
+                type,
+                { type, enabled: type === value },
+              ]),
+            ),
+          }
+        : preference,
+    );
+    this.enableButton(this.$('[data-qb="save"]'));
+  }
+
+  async save() {
+    const button = this.$('[data-qb="save"]');
+    this.disableButton(button);
+    try {
+      const list = new NotificationPreferencesCollection([...this.#preferences]);
+      await externalservicemanager.saveNotificationPreferences(list);
+      await savedShown(common.messagePreferencesUpdateSuccessful);
+    } catch {
+      this.enableButton(button);
+      const { UPDATE_PREFERENCES_FAIL } = common.PushNotifications;
+      globalmessagenotifier.showAlert(UPDATE_PREFERENCES_FAIL, common.failureCallbackGenericTitle);
+    }
+  }
+
+  async subscribe() {
+    const button = this.$('[data-qb="subscribe"]');
+    this.disableButton(button);
+    try {
+      const text = await switchDevice(this.#player);
+      globalmessagenotifier.showAlert(text, common.successCallbackGenericTitle, undefined, this.#reopen);
+    } catch (error) {
+      globalmessagenotifier.showAlert(UserError.textOf(error), common.failureCallbackGenericTitle);
+    }
+    this.enableButton(button);
+  }
+
+  async #read(): Promise<DeviceState> {
+    try {
+      const [player, preferences] = await Promise.all([
+        externalservicemanager.getPushNotifPlayerPersonalInfo(),
+        externalservicemanager.getNotificationPreferences(),
+      ]);
+      this.#player = player.model;
+      this.#preferences = preferences.model.models.map(({ attributes }) => attributes as NotificationPreference);
+    } catch {
+      return { isSubscribed: false, reason: common.PushNotifications.ERROR_GETTING_NOTIF_PREF };
+    }
+    // A browser has no pushes; the other channels can be chosen there all the same.
+    return isPhone() ? deviceStateOf(this.#player) : { isSubscribed: true };
+  }
+}

@@ -1,0 +1,123 @@
+import $ from 'jquery';
+import { mobileconfig } from 'site/config/MobileConfig';
+import {
+  type CommunicationPreferences,
+  CommunicationPreferencesModel,
+} from 'site/externalServices/qb/js/models/CommunicationPreferencesModel';
+import { ConsentsServiceManager } from 'site/externalServices/qb/js/services/v2/players/self/consents/ConsentsServiceManager';
+import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
+import { FailedTmpl } from 'site/js/templates/FailedTmpl';
+import { elementFrom } from 'site/js/utils/common/dom';
+import { ask } from 'site/js/utils/messages/ask';
+import { UserError } from 'site/js/utils/messages/UserError';
+import { session } from 'site/js/utils/session/Session';
+import { BaseSubView } from 'site/js/views/BaseSubView';
+import type { ViewEvent } from 'site/js/views/CommonBaseView';
+import { FormWidget } from 'site/js/widgets/FormWidget';
+import { common } from 'site/nls/i18n';
+import { savedShown } from 'site/packages/player/utils/savedShown';
+import { PreferencesWaitingTmpl } from '../templates/AdvancedNotificationTmpl';
+import {
+  BlackoutRowTmpl,
+  blackoutTitles,
+  MessagePreferencesTabTmpl,
+  type OfferedType,
+} from '../templates/MessagePreferencesTabTmpl';
+import {
+  type BlackoutName,
+  type Channel,
+  channelNames,
+  channels,
+  setBlackout,
+  switchMessage,
+} from '../utils/communicationPreferences';
+
+/** The uses of personal data that players have to allow before they get such messages. */
+const processes: Record<OfferedType, string> = { ALERT: '7', PROMOTION: '8' };
+
+/** Which messages the player gets, how, and when none. What is not saved goes with the tab. */
+export class MessagePreferencesTab extends BaseSubView {
+  #preferences = {} as CommunicationPreferences;
+
+  override events() {
+    return {
+      'change [data-qb="messageType"]': this.openChannels,
+      'change [name="preferredChannel"]': this.preferChannel,
+      'change [data-channel]': this.switchChannel,
+      'click [data-blackout]': this.editBlackout,
+      'click [data-qb-selector="tryAgain"]': this.show,
+    };
+  }
+
+  async show() {
+    this.renderTemplate(PreferencesWaitingTmpl());
+    const isLight = session.hasRegistrationLevelName(mobileconfig.registrationLevels.LIGHT);
+    try {
+      const [{ model }, consents] = await Promise.all([
+        externalservicemanager.getCommunicationPreferences(),
+        ConsentsServiceManager.getPlayerFullConsents(isLight),
+      ]);
+      this.#preferences = structuredClone(model.attributes);
+      const isAllowed = (type: OfferedType) => consents.areConsentsWithProcessesIdsAccepted(processes[type]);
+      this.renderTemplate(
+        MessagePreferencesTabTmpl({
+          preferences: this.#preferences,
+          offered: channelNames.filter((channel) => !isLight || channel !== 'sms'),
+          allowed: { ALERT: isAllowed('ALERT'), PROMOTION: isAllowed('PROMOTION') },
+        }),
+      );
+    } catch (error) {
+      this.renderTemplate(FailedTmpl(UserError.textOf(error)));
+      return;
+    }
+    new FormWidget(this.$('form'), { send: () => this.save(), onFailure: (error) => this.#tellFailure(error) });
+  }
+
+  openChannels({ currentTarget }: ViewEvent) {
+    const { checked } = currentTarget as HTMLInputElement;
+    $(currentTarget).closest('[data-type]').find('fieldset').prop('hidden', !checked);
+  }
+
+  preferChannel({ currentTarget }: ViewEvent) {
+    this.#preferences.preferredChannel = channels[(currentTarget as HTMLInputElement).value as Channel];
+    this.#setChanged(true);
+  }
+
+  switchChannel({ currentTarget }: ViewEvent) {
+    const type = currentTarget.closest<HTMLElement>('[data-type]')?.dataset.type as OfferedType;
+    const { checked, dataset } = currentTarget as HTMLInputElement;
+    switchMessage(this.#preferences, dataset.channel as Channel, type, checked);
+    this.#setChanged(true);
+  }
+
+  async editBlackout({ currentTarget }: ViewEvent) {
+    const name = currentTarget.dataset.blackout as BlackoutName;
+    const question = {
+      title: blackoutTitles[name],
+      time: this.#preferences[name],
+      isFixed: name.includes('Global'),
+    };
+    const time = await ask('blackoutTime', question);
+    if (!time) return;
+    setBlackout(this.#preferences, name, time);
+    const row = elementFrom(BlackoutRowTmpl(name, this.#preferences));
+    this.$(`[data-blackout="${name}"]`).replaceWith(row);
+    row.focus();
+    this.#setChanged(true);
+  }
+
+  async save() {
+    await externalservicemanager.saveNotificationPreferences(new CommunicationPreferencesModel(this.#preferences));
+    this.#setChanged(false);
+    await savedShown(common.messagePreferencesUpdateSuccessful);
+  }
+
+  #setChanged(hasChanged: boolean) {
+    this.$('[type="submit"]').prop('disabled', !hasChanged);
+  }
+
+  /** Not when the session has ended with it: the player is told that already. */
+  #tellFailure(error: unknown) {
+    if (session.isAuthenticated()) this.showError(error);
+  }
+}

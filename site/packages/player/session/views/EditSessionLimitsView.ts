@@ -1,0 +1,108 @@
+import type { SessionLimits } from 'site/externalServices/qb/js/models/SessionLimitsModel';
+import { commonutils } from 'site/js/utils/common/CommonUtils';
+import { countDown } from 'site/js/utils/common/countDown';
+import { ask } from 'site/js/utils/messages/ask';
+import { UserError } from 'site/js/utils/messages/UserError';
+import { sessiontimer } from 'site/js/utils/session/SessionTimer';
+import { BaseView } from 'site/js/views/BaseView';
+import { FormWidget } from 'site/js/widgets/FormWidget';
+import { common } from 'site/nls/i18n';
+import {
+  atMaximum,
+  playTimes,
+  problemWith,
+  readPlayTimes,
+  savePlayTimes,
+  type TimesLeft,
+  timeOf,
+} from 'site/packages/player/manageLimits/utils/playTimes';
+import { EditSessionLimitsTmpl } from '../templates/EditSessionLimitsTmpl';
+
+const day = 86_400_000;
+const hour = 3_600_000;
+
+const patternFor = (left: number) => {
+  if (left >= day) return `%d ${common.sessionLimits.sessionLimitsDaysLabel} %H:%M:%S`;
+  return left >= hour ? '%H:%M:%S' : '%M:%S';
+};
+
+/** The limits of play time on a page of their own; a change counts the play time afresh. */
+export class EditSessionLimitsView extends BaseView {
+  /** As read; none while they are on their way. */
+  #limits?: SessionLimits;
+  #left?: TimesLeft;
+
+  override events() {
+    return { 'click [data-qb="reset"]': this.reset };
+  }
+
+  async handlePageChange() {
+    this.#limits = undefined;
+    void this.changePage();
+    try {
+      const { limits, left } = await this.during(readPlayTimes());
+      this.#limits = limits;
+      this.#left = left;
+      this.render();
+    } catch (error) {
+      this.showError(error, '#');
+    }
+  }
+
+  override render() {
+    this.renderPanels({ showNav: true });
+    this.renderTemplate(EditSessionLimitsTmpl(this.#limits));
+    if (!this.#limits) return this;
+    this.#startCountdowns();
+    new FormWidget(this.$('form'), {
+      send: () => this.during(this.update()),
+      onFailure: (error) => this.showAlert(UserError.textOf(error), common.failureCallbackGenericTitle),
+    });
+    return this;
+  }
+
+  async update() {
+    const { doYouWantToUpdateYourSessionLimitsHeader: header, doYouWantToUpdateYourSessionLimits: body } = common;
+    if (!this.#limits || !(await this.during(ask('confirm', { data: { header, body } })))) return;
+    const entered = playTimes.map(({ limit }) => [
+      limit,
+      timeOf((unit) => String(this.$(`[name="${limit}${unit}"]`).val())),
+    ]);
+    const candidate: SessionLimits = { ...this.#limits, ...Object.fromEntries(entered) };
+    const problem = problemWith(candidate, this.#limits);
+    if (problem) throw new UserError(problem);
+    await this.#save(candidate);
+  }
+
+  async reset() {
+    const { doYouWantToUpdateYourSessionLimitsHeader: header, doYouWantToResetYourSessionLimitsHeader: body } = common;
+    if (!this.#limits || !(await this.during(ask('confirm', { data: { header, body } })))) return;
+    try {
+      await this.#save(atMaximum(this.#limits));
+    } catch (error) {
+      this.showAlert(UserError.textOf(error), common.failureCallbackGenericTitle);
+    }
+  }
+
+  async #save(limits: SessionLimits) {
+    await this.during(savePlayTimes(limits));
+    sessiontimer.setSessionLimitsBasedOnInputs();
+    this.showInfo(common.sessionLimitsUpdated, common.successCallbackGenericTitle, '#player/managepersonalinfo');
+  }
+
+  #startCountdowns() {
+    for (const { limit } of playTimes) {
+      const place = this.$(`[data-left="${limit}"]`)[0];
+      const left = this.#left?.[limit];
+      if (!place || left === undefined) continue;
+      const onTick = (time: number) => {
+        place.textContent = commonutils.formatTimeLeft(time, patternFor(time));
+      };
+      const onEnd = () => {
+        place.textContent = '00:00';
+        void sessiontimer._check();
+      };
+      countDown(place, left, { onTick, onEnd });
+    }
+  }
+}

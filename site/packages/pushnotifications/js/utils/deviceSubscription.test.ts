@@ -1,0 +1,41 @@
+import { PushNotifPersonalInfoModel } from 'site/externalServices/qb/js/models/PushNotifPersonalInfoModel';
+import { mobileapp } from 'site/js/bootstrap/namespace';
+import { fakeServer } from 'tests/fakeServer';
+import { signIn } from 'tests/player';
+import { pushManager } from 'tests/pushManager';
+import { beforeEach, expect, it, vi } from 'vitest';
+import { deviceStateOf, switchDevice } from './deviceSubscription';
+
+const device = (number: number, externalClientId: string) => {
+  const id = `PUSH_CLIENT_${number}`;
+  return { [id]: { id, type: 'ANDROID', name: 'ANDROID', externalClientId } };
+};
+const updateStoredAction = vi.fn();
+
+beforeEach(() => {
+  updateStoredAction.mockClear();
+  document.documentElement.dataset.platform = 'Android';
+  mobileapp.utils = { PushNotificationsManager: pushManager({ updateStoredAction }) };
+  signIn({ fullUserName: 'a.rather.long.user.name' });
+});
+
+it.each([
+  ['adds this phone to the others, and replaces none', { ...device(1, 'one'), ...device(3, 'three') }, 3, 200],
+  ['takes the last phone away', device(1, 'this-phone'), 0, 300],
+])('%s', async (_, pushClients, count, action) => {
+  const server = fakeServer({ 'PUT personal-info': ({ body }) => ({ body }) });
+  const player = new PushNotifPersonalInfoModel({ firstName: 'Ana', pushClients });
+  await switchDevice(player);
+  const [{ body } = {}] = server.requests;
+  const sent = (body as { pushClients: object | null }).pushClients;
+  expect(Object.keys(sent ?? {})).toHaveLength(count);
+  expect(sent === null).toBe(count === 0);
+  expect(updateStoredAction).toHaveBeenCalledExactlyOnceWith('a.rather.long.user.name', 'this-phone', action);
+});
+
+it('leaves the phones as they were when that cannot be saved', async () => {
+  fakeServer({ 'PUT personal-info': { status: 500 } });
+  const player = new PushNotifPersonalInfoModel({ pushClients: device(1, 'one') });
+  await expect(switchDevice(player)).rejects.toThrow('problem while subscribing');
+  expect(deviceStateOf(player)).toMatchObject({ canSubscribe: true });
+});
