@@ -1,3 +1,6 @@
+import type { OpenedDraw } from 'site/game/common/utils/drawHistory';
+import { wagermanager } from 'site/game/common/utils/WagerManager';
+import { whenTriggersAllowed } from 'site/game/flows/common/utils/whenTriggersAllowed';
 import type { StartOptions } from 'site/js/bootstrap/StartOptions';
 import { lazyView } from 'site/js/routers/lazyView';
 import { PermissionRouter } from 'site/js/routers/PermissionRouter';
@@ -8,6 +11,10 @@ const summary = 'game/:gameName/summary(/:params)';
 const pickGameSummary = 'game/:gameName/pickGameSummary(/:params)';
 const playslips = 'playslipHolder(/:params)';
 const prizeSimulation = 'game/keno/prizeSimulation';
+const winningNumbers = 'game/:gameName/winningNumbers';
+const winningNumbersDetails = 'game/:gameName/winningNumbers/details';
+const winAgain = 'game/:gameName/winAgain';
+const jackpotTriggers = 'game/:gameName/jackpotTriggers';
 
 /** The pages on which wagers are built and kept, the same for all games. */
 class CartRouter extends PermissionRouter {
@@ -22,6 +29,27 @@ class CartRouter extends PermissionRouter {
     ({ KenoPrizeSimulationView }) => new KenoPrizeSimulationView(this.options),
   );
 
+  readonly #openedDraw: OpenedDraw = { draws: [], index: 0 };
+  readonly #winningNumbers = lazyView(
+    () => import('site/game/flows/common/views/WinningNumbersView'),
+    ({ WinningNumbersView }) => new WinningNumbersView(this.options, this.#openedDraw),
+  );
+
+  readonly #winningNumbersDetails = lazyView(
+    () => import('site/game/flows/common/views/WinningNumbersDetailsView'),
+    ({ WinningNumbersDetailsView }) => new WinningNumbersDetailsView(this.options, this.#openedDraw),
+  );
+
+  readonly #winAgain = lazyView(
+    () => import('site/game/flows/common/views/WinAgainView'),
+    ({ WinAgainView }) => new WinAgainView(this.options),
+  );
+
+  readonly #jackpotTriggers = lazyView(
+    () => import('site/game/flows/common/views/JackpotTriggerView'),
+    ({ JackpotTriggerView }) => new JackpotTriggerView(this.options),
+  );
+
   override routes() {
     return {
       [wizard]: this.showStep,
@@ -29,6 +57,10 @@ class CartRouter extends PermissionRouter {
       [pickGameSummary]: this.showPlays,
       [playslips]: this.showPlayslips,
       [prizeSimulation]: this.showPrizeSimulation,
+      [winningNumbers]: this.showWinningNumbers,
+      [winningNumbersDetails]: this.showWinningNumbersDetails,
+      [winAgain]: this.showWinAgain,
+      [jackpotTriggers]: this.showJackpotTriggers,
     };
   }
 
@@ -39,6 +71,10 @@ class CartRouter extends PermissionRouter {
       [pickGameSummary]: 'View',
       [playslips]: 'Logged',
       [prizeSimulation]: 'View',
+      [winningNumbers]: 'View',
+      [winningNumbersDetails]: 'View',
+      [winAgain]: 'full',
+      [jackpotTriggers]: 'full',
     };
   }
 
@@ -56,6 +92,32 @@ class CartRouter extends PermissionRouter {
 
   showPrizeSimulation() {
     this.#prizeSimulation((view) => view.handlePageChange());
+  }
+
+  showWinningNumbers(gameName: string) {
+    this.#winningNumbers((view) => view.handlePageChange(gameName));
+  }
+
+  showWinningNumbersDetails(gameName: string) {
+    this.#winningNumbersDetails((view) => view.handlePageChange(gameName));
+  }
+
+  showWinAgain(gameName: string) {
+    void whenTriggersAllowed(gameName, (game, backUrl) => {
+      this.#winAgain((view) => view.handlePageChange(game, backUrl));
+    });
+  }
+
+  showJackpotTriggers(gameName: string) {
+    // Its plays are those of the wager that is being built.
+    wagermanager.deleteWagerModel();
+    wagermanager.deleteSubscriptionModel();
+    void whenTriggersAllowed(gameName, ({ classname }, backUrl) => {
+      this.#jackpotTriggers((view) => {
+        view.classname = classname;
+        return view.handlePageChange(backUrl);
+      });
+    });
   }
 }
 

@@ -1,10 +1,7 @@
-import { mobileconfig } from 'site/config/MobileConfig';
-import { commonutils } from 'site/js/utils/common/CommonUtils';
 import { BaseCarouselPopupView } from 'site/js/views/BaseCarouselPopupView';
 import type { PopupOptionsWith } from 'site/js/views/BasePopupView';
 import { common } from 'site/nls/i18n';
-import { sharingTextsOf } from 'site/packages/player/socialMedia/sharingTextsOf';
-import { SocialSharingWidget } from 'site/packages/player/socialMedia/widgets/SocialSharingWidget';
+import { offerWinnersSharing } from 'site/packages/player/socialMedia/offerWinnersSharing';
 import { type RecentWinner, RecentWinnersPopupTmpl } from '../templates/RecentWinnersPopupTmpl';
 
 type RecentWinnersOptions = PopupOptionsWith<{ slides: readonly RecentWinner[] }>;
@@ -28,23 +25,12 @@ export class RecentWinnersPopupView extends BaseCarouselPopupView<RecentWinnersO
 
   override createEl() {
     super.createEl();
-    if (mobileconfig.enableSocialSharing) void this.initSocialSharingWidget(this.#slides);
+    void this.initSocialSharingWidget();
   }
 
-  async initSocialSharingWidget(slides: readonly RecentWinner[]) {
+  async initSocialSharingWidget() {
     try {
-      const page = await sharingTextsOf('WinnersPage');
-      const host = mobileconfig.serviceHostExact;
-      for (const [index, { gameDisplayname }] of slides.entries()) {
-        const holder = this.el.querySelector<HTMLElement>(`[data-qb-selector="container${index}"]`);
-        if (!holder) continue;
-        new SocialSharingWidget(
-          holder,
-          commonutils.formatMessage(page.message, host),
-          commonutils.formatMessage(page.subject, gameDisplayname),
-          commonutils.formatMessage(page.image, host, gameDisplayname.toLowerCase().replaceAll(' ', '')),
-        ).render();
-      }
+      await offerWinnersSharing(this.el, this.#slides);
     } catch {
       this.addNotification(common.generalError, 'E');
     }

@@ -1,4 +1,3 @@
-import { mobileconfig } from 'site/config/MobileConfig';
 import { ItemTmpl } from 'site/game/common/templates/ItemTmpl';
 import { WagerItemTmpl } from 'site/game/common/templates/WagerItemTmpl';
 import { dollars } from 'site/game/common/utils/costLabels';
@@ -21,14 +20,17 @@ const MoreTmpl = ({ id, type, name }: ReceiptEntry) => html`
     <span data-qb-selector="share" data-ticket-id="${id}"></span>
     ${
       type === 'WAGER' &&
-      mobileconfig.allowFavorites &&
       html`<button type="button" class="btn btn--icon" data-qb-selector="addToFavorites" data-ticket-id="${id}" aria-label="${common.addToFavorites} ${name}">${icon('heart')}</button>`
     }
   </div>`;
 
+const PlayNowTmpl = ({ id, name }: ReceiptEntry) => html`
+  <button type="button" class="btn btn--light btn--block" data-qb-selector="unattempted-game" data-ticket-id="${id}" aria-label="Play now ${name}">Play now</button>`;
+
 export const ReceiptItemTmpl = (entry: ReceiptEntry) => {
   const { id, type, wager, game, autoRenew, name, isFailed, facts } = entry;
   const cost = costOf(entry);
+  if (entry.instantPlay) return ItemTmpl({ id, name, cost, classname: 'einstants', body: PlayNowTmpl(entry) });
   if (!wager || !game) return ItemTmpl({ id, name, cost });
   return WagerItemTmpl({
     wager,

@@ -38,7 +38,10 @@ const EntryTmpl = (entry: CartEntry, points?: number) => {
   const { item, wager, game, autoRenew, name } = entry;
   const id = String(item.id);
   const cost = costText(entry);
-  if (!wager || !game) return ItemTmpl({ id, name, cost, actions: DeleteTmpl(entry) });
+  if (!wager || !game) {
+    const classname = entry.item.get('type') === 'EINSTANT_WAGER' ? 'einstants' : undefined;
+    return ItemTmpl({ id, name, cost, classname, actions: DeleteTmpl(entry) });
+  }
   return WagerItemTmpl({
     wager,
     game,
@@ -49,7 +52,6 @@ const EntryTmpl = (entry: CartEntry, points?: number) => {
       <button type="button" class="btn btn--light btn--small" data-qb-selector="showPlayslipPopupForWager" data-item-id="${id}">${icon('qr-code')} ${common.Playslip}</button>`,
     actions: html`
       ${
-        mobileconfig.allowFavorites &&
         autoRenew === undefined &&
         html`<button type="button" class="btn btn--icon" data-qb-selector="addToFavorites" data-item-id="${id}" aria-label="${common.addToFavorites} ${name}">${icon('heart')}</button>`
       }

@@ -126,6 +126,12 @@ class ShoppingCartManager {
     }
   }
 
+  /** Where something can be put that is no wager of a draw. */
+  async openCart() {
+    await this.#purchase;
+    return this.#cartId();
+  }
+
   async empty() {
     for (const { id } of (await this.read()).get('items')) await this.remove(String(id));
   }

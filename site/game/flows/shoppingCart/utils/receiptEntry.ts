@@ -1,3 +1,4 @@
+import { type EinstantWager, EinstantWagerModel } from 'site/externalServices/qb/js/models/EinstantWagerModel';
 import type { OrderItemModel } from 'site/externalServices/qb/js/models/OrderItemModel';
 import { SubscriptionModel } from 'site/externalServices/qb/js/models/SubscriptionModel';
 import { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
@@ -22,6 +23,8 @@ export interface ReceiptEntry {
   /** Nothing for instant games, and for games that are not on sale here. */
   game?: GameConfig;
   autoRenew?: boolean;
+  /** An instant game that can be played at once. */
+  instantPlay?: EinstantWagerModel;
   /** Cents or, `inPoints`, points. */
   price: number;
   inPoints: boolean;
@@ -42,10 +45,13 @@ export const receiptEntry = (item: OrderItemModel): ReceiptEntry => {
     played.boards?.every(({ multiplier }) => multiplier),
   );
   const game = wager && gameconfigmanager.getGameConfiguration(played.gameName);
+  const isFailed = status === 'FAILED' || status === 'REFUNDED';
+  const isInstantPlay = type === 'EINSTANT_WAGER' && !isFailed;
   return {
     id: String(item.id),
     type,
-    isFailed: status === 'FAILED' || status === 'REFUNDED',
+    isFailed,
+    instantPlay: isInstantPlay ? new EinstantWagerModel(outer as Partial<EinstantWager>) : undefined,
     name: game?.displayName ?? outer.revealName ?? played.gameName ?? '',
     wager,
     game,

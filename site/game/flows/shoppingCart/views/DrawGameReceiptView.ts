@@ -1,3 +1,4 @@
+import type { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
 import type { GameConfig } from 'site/game/common/GameConfig';
 import { wagermanager } from 'site/game/common/utils/WagerManager';
 import type { CartContent } from 'site/game/flows/shoppingCart/utils/ShoppingCartManager';
@@ -16,13 +17,14 @@ export class DrawGameReceiptView extends ReceiptView {
   override readonly gamepage = 'DrawReceiptPage';
   protected override readonly favoritesBackUrl = '#game/games/receipt';
   #bought?: CartContent;
+  #free?: WagerModel;
 
   async handlePageChange() {
     this.#bought = wagermanager.takeBought();
-    const free = wagermanager.getFreeWagerModel();
+    this.#free = wagermanager.getFreeWagerModel();
     wagermanager.deleteFreeWagerModel();
     const entries = this.#bought ? [boughtEntry(this.#bought)] : [];
-    if (this.#bought && free) entries.push(boughtEntry(free, 'FREE_WAGER'));
+    if (this.#bought && this.#free) entries.push(boughtEntry(this.#free, 'FREE_WAGER'));
     const shown = this.show(entries);
     void this.#countDown();
     await shown;
@@ -35,6 +37,7 @@ export class DrawGameReceiptView extends ReceiptView {
   /** The way back leads to the same receipt. */
   override addToFavorites(event: ViewEvent) {
     if (this.#bought) wagermanager.putBought(this.#bought);
+    if (this.#free) wagermanager.putFreeWagerModel(this.#free);
     super.addToFavorites(event);
   }
 

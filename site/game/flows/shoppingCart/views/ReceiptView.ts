@@ -1,5 +1,4 @@
 import type { GameConfig } from 'site/game/common/GameConfig';
-import { addToFavorites } from 'site/game/common/utils/addToFavorites';
 import { offerSharing } from 'site/game/common/utils/offerSharing';
 import { toggleDetails } from 'site/game/common/utils/toggleDetails';
 import type { Markup } from 'site/js/utils/common/html';
@@ -8,6 +7,7 @@ import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { BaseView } from 'site/js/views/BaseView';
 import type { ViewEvent } from 'site/js/views/CommonBaseView';
 import { common } from 'site/nls/i18n';
+import { FavoritesManager } from 'site/packages/player/myFavorites/utils/FavoritesManager';
 import type { ReceiptEntry } from '../utils/receiptEntry';
 
 /** What was bought, once; later the history tells of it. */
@@ -34,14 +34,16 @@ export abstract class ReceiptView extends BaseView {
 
   addToFavorites({ currentTarget }: ViewEvent) {
     const entry = this.entries.find(({ id }) => id === currentTarget.dataset.ticketId);
-    if (entry?.wager && entry.game) addToFavorites(entry.wager, entry.game, this.favoritesBackUrl);
+    if (!entry?.wager || !entry.game || !FavoritesManager.mayUse()) return;
+    FavoritesManager.startAdding(entry.wager, entry.game, { backUrl: this.favoritesBackUrl });
   }
 
   offerGames() {
     messagebus.publish(EVENTS.OPEN_POPUP, { popupClass: 'allGames' });
   }
 
-  protected readonly favoritesBackUrl: string = '#';
+  /** Where a ticket that was added to the favourites leads: most receipts cannot be shown again. */
+  protected readonly favoritesBackUrl: string = '#myfavorites';
 
   protected async show(entries: readonly ReceiptEntry[]) {
     this.entries = entries;

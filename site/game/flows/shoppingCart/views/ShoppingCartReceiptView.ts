@@ -1,3 +1,7 @@
+import { EinstantGamesServiceManager } from 'site/externalServices/qb/js/services/v2/einstants/EinstantGamesServiceManager';
+import { startPurchasedGame } from 'site/game/einstants/utils/resumeWager';
+import { dclick } from 'site/js/utils/common/taps';
+import type { ViewEvent } from 'site/js/views/CommonBaseView';
 import { common } from 'site/nls/i18n';
 import { ShoppingCartReceiptTmpl } from '../templates/ShoppingCartReceiptTmpl';
 import { receiptEntry } from '../utils/receiptEntry';
@@ -8,6 +12,10 @@ import { ReceiptView } from './ReceiptView';
 export class ShoppingCartReceiptView extends ReceiptView {
   override readonly gamepage = 'CartReceiptPage';
 
+  override events() {
+    return { ...super.events(), 'click [data-qb-selector="unattempted-game"]': dclick(this.playInstantGame) };
+  }
+
   async handlePageChange() {
     const items = shoppingcartmanager.order?.get('items') ?? [];
     shoppingcartmanager.order = undefined;
@@ -15,6 +23,18 @@ export class ShoppingCartReceiptView extends ReceiptView {
     if (this.entries.some(({ isFailed }) => isFailed)) {
       this.showInfo(common.cartReciptFailedWagerMsgNew, common.failureCallbackGenericTitle);
     }
+  }
+
+  /** Of several plays of the same game the next one that waits. */
+  async playInstantGame({ currentTarget }: ViewEvent) {
+    const bought = this.entries.find(({ id }) => id === currentTarget.dataset.ticketId)?.instantPlay;
+    if (!bought) return;
+    const reading = EinstantGamesServiceManager.getEinstanceUnattemptedWagers();
+    const waiting = await reading.then(
+      ({ model }) => model.models,
+      () => [],
+    );
+    await startPurchasedGame(waiting.findLast((play) => play.get('revealId') === bought.get('revealId')) ?? bought);
   }
 
   override getTemplate() {

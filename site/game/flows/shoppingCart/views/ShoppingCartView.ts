@@ -2,7 +2,6 @@ import $ from 'jquery';
 import { mobileconfig } from 'site/config/MobileConfig';
 import type { CartItemModel } from 'site/externalServices/qb/js/models/CartItemModel';
 import { LoyaltyServiceManager } from 'site/externalServices/qb/js/services/v2/players/self/loyalty/LoyaltyServiceManager';
-import { addToFavorites } from 'site/game/common/utils/addToFavorites';
 import { pointsOfPlayer } from 'site/game/common/utils/buying/pointsOfPlayer';
 import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
 import { toggleDetails } from 'site/game/common/utils/toggleDetails';
@@ -20,6 +19,7 @@ import { UserError } from 'site/js/utils/messages/UserError';
 import { BaseView } from 'site/js/views/BaseView';
 import { on, type ViewEvent } from 'site/js/views/CommonBaseView';
 import { common } from 'site/nls/i18n';
+import { FavoritesManager } from 'site/packages/player/myFavorites/utils/FavoritesManager';
 import { ShoppingCartTmpl, type ShownCart, TotalsTmpl } from '../templates/ShoppingCartTmpl';
 import { cart } from '../utils/cart';
 import { type CartEntry, cartEntry, costText, totalsOf } from '../utils/cartEntries';
@@ -111,7 +111,7 @@ export class ShoppingCartView extends BaseView {
 
   addToFavorites({ currentTarget }: ViewEvent) {
     const { wager, game } = this.#entryOf(currentTarget);
-    if (wager && game) addToFavorites(wager, game, '#cart');
+    if (wager && game) FavoritesManager.startAdding(wager, game, { isFinished: true });
   }
 
   edit({ currentTarget }: ViewEvent) {

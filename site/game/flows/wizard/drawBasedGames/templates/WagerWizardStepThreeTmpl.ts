@@ -82,15 +82,18 @@ const AmountPerPlay = ({ betType, stake: chosen }: Partial<WagerAttributes>) =>
     })),
   );
 
+/** The game's Vexa Match or multiplier. */
+export const MultiplierTmpl = ({ isLotto, isReveRadaz, i18n }: GameConfig, isPlayed?: boolean) => {
+  if (isReveRadaz) {
+    return AddOn('multiplier', isPlayed, 'Vexa Match?', `(Extra $1.00 per ${isLotto ? '2 Plays' : 'Play'})`);
+  }
+  return !isLotto && !!i18n.megaplier && AddOn('multiplier', isPlayed, i18n.multiplierLabel, i18n.multiplierHintText);
+};
+
 const AddOns = ({ gameConfig, wager: { multiplier, doubleplay } }: WagerWizardStepThreeData) => {
-  const { isLotto, isReveRadaz, isPowerball, i18n } = gameConfig;
-  const vexaMatch = `(Extra $1.00 per ${isLotto ? '2 Plays' : 'Play'})`;
+  const { isPowerball, i18n } = gameConfig;
   return [
-    isReveRadaz && AddOn('multiplier', multiplier, 'Vexa Match?', vexaMatch),
-    !isReveRadaz &&
-      !isLotto &&
-      !!i18n.megaplier &&
-      AddOn('multiplier', multiplier, i18n.multiplierLabel, i18n.multiplierHintText),
+    MultiplierTmpl(gameConfig, multiplier),
     isPowerball && AddOn('doubleplay', doubleplay, i18n.doubleplayLabel, i18n.doubleplayHintText),
   ];
 };

@@ -16,8 +16,7 @@ export const WagerWizardStepTwoTmpl = () => html`
     <p class="sr-only" data-qb-selector="addedPlay" aria-live="polite"></p>
     <div class="bottom-bar">
       <div class="add-plays" data-qb-selector="choiceContainerButtons">
-        ${AddPlay('handpicked', icon('grid-3x3'), common.selectYourNumbersStepTwo)}
-        ${AddPlay('quickpick', icon('dices'), common.quickPickStepTwo)}
+        ${AddPlaysTmpl()}
         <p class="add-plays__shake" data-qb-selector="addAnotherRowShake">${icon('vibrate')}<span>ADD PLAY:<br>SHAKE</span></p>
       </div>
       <p class="bottom-bar__total">${common.subtotal} <b><output data-qb-selector="total"></output></b></p>
@@ -27,6 +26,11 @@ export const WagerWizardStepTwoTmpl = () => html`
       </div>
     </div>
   </div>`;
+
+export const AddPlaysTmpl = () => [
+  AddPlay('handpicked', icon('grid-3x3'), common.selectYourNumbersStepTwo),
+  AddPlay('quickpick', icon('dices'), common.quickPickStepTwo),
+];
 
 const AddPlay = (type: 'handpicked' | 'quickpick', sign: Markup, text: string) => html`
   <button type="button" class="add-plays__button" data-qb-selector="addAnotherRow" data-qb-type="${type}">

@@ -5,6 +5,9 @@ import { DrawGameSummaryView } from 'site/game/common/views/DrawGameSummaryView'
 import { StateManager } from 'site/game/flows/common/views/StateManager';
 import { markupOf } from 'site/js/utils/common/html';
 import { navmanager } from 'site/js/utils/managers/NavigationManager';
+import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
+import { session } from 'site/js/utils/session/Session';
+import { FavoritesManager } from 'site/packages/player/myFavorites/utils/FavoritesManager';
 import { WagerWizardStepOneTmpl } from '../templates/WagerWizardStepOneTmpl';
 import { takeWizardNotice } from '../wizardInfoNotice';
 import { WizardHeaderView } from './WizardHeaderView';
@@ -25,6 +28,7 @@ export class WagerWizardStepOneView extends DrawGameSummaryView {
     StateManager.resetAll();
     this.initModels();
     await this.changePage();
+    if (params === 'favorites') this.favorites();
     if (params === 'recentPlay') this.recentPlay();
     const notice = takeWizardNotice(await this.during(readDynamicFlags()), this.classname);
     if (notice) this.showAlert(markupOf(notice));
@@ -48,6 +52,11 @@ export class WagerWizardStepOneView extends DrawGameSummaryView {
 
   override handleShake() {
     this.startWithQuickPick();
+  }
+
+  favorites() {
+    if (session.isSelfExcluded) messagebus.publish(EVENTS.SELF_EXCLUDED_PLAYER);
+    else void FavoritesManager.showFavoritesGamesPopup(this.gameConfig);
   }
 
   recentPlay() {

@@ -4,17 +4,11 @@ import { DrawGameSummaryView } from 'site/game/common/views/DrawGameSummaryView'
 import { showJackpot } from 'site/game/flows/wizard/utils/WizardUtils';
 import { mobileapp } from 'site/js/bootstrap/namespace';
 import { setHtml } from 'site/js/utils/common/dom';
+import { openTicketScanner } from 'site/js/utils/session/openTicketScanner';
 import { redirectSignedIn } from 'site/js/utils/session/whenSignedIn';
 import { common } from 'site/nls/i18n';
 import { GamePageBalls } from '../templates/GamePageBalls';
 import { WagerWizardStepZeroTmpl } from '../templates/WagerWizardStepZeroTmpl';
-
-declare module 'site/js/bootstrap/namespace' {
-  interface MobileApp {
-    /** Where the winning-numbers page leads back to. */
-    winningNumbersBackUrl?: string;
-  }
-}
 
 /** The page of a draw-based game, from which its wizard starts. */
 export class WagerWizardStepZeroView extends DrawGameSummaryView {
@@ -50,12 +44,11 @@ export class WagerWizardStepZeroView extends DrawGameSummaryView {
   }
 
   winningNumbers() {
-    mobileapp.winningNumbersBackUrl = wizardRoute(this.gameConfig, 'home');
     this.redirect(`#game/${this.classname}/winningNumbers`);
   }
 
   scanBarcode() {
-    redirectSignedIn('#barcodeScanner/home');
+    openTicketScanner({ isDrawGames: true });
   }
 
   playNow() {

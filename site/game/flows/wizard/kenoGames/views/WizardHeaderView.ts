@@ -2,23 +2,13 @@ import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManag
 import { WizardHeaderTmpl } from 'site/game/flows/wizard/drawBasedGames/templates/WizardHeaderTmpl';
 import { config } from 'site/game/keno/config';
 import { KenoDrawCache } from 'site/game/keno/utils/KenoDrawCache';
-import { KenoTimeUtils } from 'site/game/keno/utils/KenoTimeUtils';
 import { loadKenoDraws } from 'site/game/keno/utils/loadKenoDraws';
+import { lastSales, timeToNextEvent } from 'site/game/keno/utils/timeToNextEvent';
 import { commonutils } from 'site/js/utils/common/CommonUtils';
 import { countDown } from 'site/js/utils/common/countDown';
 import { setHtml } from 'site/js/utils/common/dom';
 import { frameDrawn } from 'site/js/utils/common/motion';
 import { common } from 'site/nls/i18n';
-
-/** Before the last draw of a day and the end of its sales the header counts to that end, at other times to the next draw. */
-const timeLeft = () => {
-  const { kenoDrawEndTime, esteEndTime } = config;
-  const { getKTSTime24, isTimeInRange, timeToNumber } = KenoTimeUtils;
-  const time = getKTSTime24(KenoDrawCache.getPlatformTime(), KenoDrawCache.getKTSSystemTimeOffset());
-  return isTimeInRange(kenoDrawEndTime, esteEndTime, time)
-    ? timeToNumber(esteEndTime) - timeToNumber(time)
-    : KenoDrawCache.getTimeToNextDraw();
-};
 
 /** The top of keno's pages: counts down to the next draw, and then to the one after it, until it is ended. */
 export class WizardHeaderView {
@@ -52,7 +42,7 @@ export class WizardHeaderView {
       // Nothing is shown until the next visit.
       return;
     }
-    if (KenoDrawCache.getTimeToNextDraw() > 0) this.#countDown(timeLeft());
+    if (KenoDrawCache.getTimeToNextDraw() > 0) this.#countDown(timeToNextEvent(lastSales));
   }
 
   /** Ends it with its page. */

@@ -1,0 +1,26 @@
+import { BaseCollection } from 'site/js/models/BaseCollection';
+import { TriggerModel } from './TriggerModel';
+
+/** One page of the player's triggers. */
+export interface TriggersPage {
+  triggers?: object[];
+  nextPageUrl?: string | null;
+}
+
+export class TriggersCollection extends BaseCollection<TriggerModel> {
+  override get model() {
+    return TriggerModel;
+  }
+
+  override url() {
+    return new TriggerModel().urlRoot();
+  }
+
+  override parse({ triggers = [] }: TriggersPage) {
+    return triggers;
+  }
+
+  filterByGameName(gameName?: string) {
+    return this.models.filter((trigger) => trigger.get('actions')?.[0]?.wager.gameName === gameName);
+  }
+}

@@ -1,0 +1,93 @@
+import Backbone from 'backbone';
+import $ from 'jquery';
+import { mobileconfig } from 'site/config/MobileConfig';
+import { OrderItemModel } from 'site/externalServices/qb/js/models/OrderItemModel';
+import { setHtml } from 'site/js/utils/common/dom';
+import { fakeServer } from 'tests/fakeServer';
+import { startGames } from 'tests/games';
+import { askedPopups } from 'tests/popups';
+import { beforeEach, expect, it, vi } from 'vitest';
+import { OrderDetailsTmpl } from './templates/OrderDetailsTmpl';
+import { orderEntries } from './utils/orderEntries';
+import { OrderDetailView } from './views/OrderDetailView';
+
+beforeEach(startGames);
+
+const board = { primarySelections: [1, 2, 3, 4, 5], secondarySelections: [6], multiplier: false, quickpick: true };
+const wager = { id: 'I6-1', requestId: 'r-1', gameName: 'pwrb', duration: 2, price: 500, boards: [board] };
+
+const itemOf = (type: string, data: object, { status = 'SUCCESS', amount = 0 } = {}) => ({
+  id: '12345678-9999',
+  type,
+  status,
+  payment: { amount, source: { name: 'MONEY' } },
+  data: JSON.stringify(data),
+});
+
+const shown = (...items: object[]) => {
+  const models = items.map((item) => new OrderItemModel(item as object, { parse: true }));
+  setHtml($('#pageContent'), OrderDetailsTmpl(orderEntries(models)));
+  return Array.from($('.wager-item'), (entry) => {
+    const [name, cost, notice] = ['.wager-item__title', '.wager-item__cost', '.history__notice'].map((part) =>
+      $(entry).find(part).text().trim(),
+    );
+    return [name, cost, ...(notice ? [notice] : [])].join(' | ');
+  });
+};
+
+it('shows what was paid, and what came free or cheaper', () => {
+  const freeTickets = { gameName: 'loto', price: 200, boards: [board], promotion: {} };
+  const free = { ...wager, promotion: { prizeType: 'FREE_TICKET', freeTickets } };
+  const discount = { prizeType: 'DISCOUNT', description: '$2 off', prize: { discountPrize: { amount: 2 } } };
+  expect(
+    shown(
+      itemOf('WAGER', free, { amount: 500 }),
+      itemOf('WAGER', { ...wager, promotion: discount }, { amount: 500 }),
+      itemOf('WAGER', { ...wager, paymentType: 'POINTS' }, { amount: 450 }),
+      itemOf('FREE_WAGER', wager),
+      itemOf('EINSTANT_WAGER', { revealName: 'Orchid Lane', amount: 100 }),
+      itemOf('WAGER', { ...wager, gameName: 'old game' }),
+    ),
+  ).toEqual([
+    'Lotto | $0.00 | Your promotion has been applied. Free Ticket',
+    'Powerball | $5.00',
+    'Powerball | $3.00 | Your promotion has been applied. $2 off',
+    'Powerball | 450 Points',
+    'Orchid Lane | $1.00',
+    'old game | $5.00',
+  ]);
+  expect($('button')).toHaveLength(4);
+});
+
+it('lists last what was not sold, and never says that it was', () => {
+  const subscription = { id: '33', autoRenew: true, wager: { ...wager, duration: 26 } };
+  const failed = { status: 'FAILED', amount: 500 };
+  expect(
+    shown(itemOf('WAGER', wager, failed), itemOf('SUBSCRIPTION', subscription, failed), itemOf('WAGER', wager)),
+  ).toEqual(['Powerball | $5.00', 'Powerball | $5.00 FAILED', 'Powerball | $5.00 FAILED']);
+  shown(itemOf('WAGER', wager, { status: 'PENDING' }));
+  expect($('dd').text()).toContain('RETRYING');
+});
+
+it('puts a wager into the cart as a new one, and tells why it cannot', async () => {
+  mobileconfig.convenience = false;
+  Backbone.history.start();
+  const server = fakeServer({
+    'GET /orders/o-1': { body: { id: 'o-1', items: [itemOf('WAGER', wager)] } },
+    'POST /carts': { status: 500 },
+  });
+  const popups = askedPopups();
+  const page = new OrderDetailView();
+  await page.handlePageChange('o-1');
+  $('[data-qb-selector="addToCart"]').trigger('click');
+  await vi.waitFor(() => expect(popups).toMatchObject([{ popupClass: 'alert' }]));
+  expect($('[data-qb-selector="addToCart"]').prop('disabled')).toBe(false);
+
+  Object.assign(server.replies, { 'POST /carts': { body: { id: 'c-1' } }, 'POST /wagers': { body: [{}] } });
+  $('[data-qb-selector="addToCart"]').trigger('click');
+  await vi.waitFor(() => expect(location.hash).toBe('#cart'));
+  const [sent] = [server.requests.at(-1)?.body].flat();
+  expect(sent).toMatchObject({ gameName: 'pwrb', duration: 2, price: 400 });
+  expect(sent).not.toHaveProperty('id');
+  expect(sent).not.toHaveProperty('requestId');
+});

@@ -1,0 +1,28 @@
+import type { LotteryTransaction } from 'site/externalServices/qb/js/models/PlayerWagerModel';
+import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
+import { commonutils } from 'site/js/utils/common/CommonUtils';
+import { html } from 'site/js/utils/common/html';
+import { common } from 'site/nls/i18n';
+import { HistoryUtils } from '../../utils/HistoryUtils';
+import { AmountTmpl } from './AmountTmpl';
+import { EntryFactsTmpl } from './EntryTmpl';
+
+const Transaction = (transaction: LotteryTransaction & { parsedType?: string }) => {
+  const { lotteryTransactionType: type, parsedType, product, subscriptionId, transactionTimeLocal, uuid } = transaction;
+  const game = gameconfigmanager.getGameConfigurationByProductId(product ?? '');
+  return html`
+    <article class="card history__entry">
+      ${!!parsedType && html`<h2 class="card__title">${parsedType}</h2>`}
+      ${EntryFactsTmpl([
+        [common.amount, AmountTmpl(transaction)],
+        [common.myTransactions.transactionNumber, commonutils.maskIWId(uuid)],
+        [common.transactionType, HistoryUtils.getTransactionTypeName(type)],
+        [common.date, HistoryUtils.shortDateText(transactionTimeLocal)],
+        game !== undefined && [common.gameName, game.displayName],
+        subscriptionId !== 0 && [common.subscriptionID, subscriptionId],
+      ])}
+    </article>`;
+};
+
+export const TransactionDetailTmpl = (transactions: readonly LotteryTransaction[]) =>
+  html`${transactions.map(Transaction)}`;

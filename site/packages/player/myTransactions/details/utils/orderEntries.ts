@@ -1,0 +1,97 @@
+import type { EinstantWager } from 'site/externalServices/qb/js/models/EinstantWagerModel';
+import type { OrderItemModel } from 'site/externalServices/qb/js/models/OrderItemModel';
+import type { SubscriptionModel } from 'site/externalServices/qb/js/models/SubscriptionModel';
+import { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
+import type { GameConfig } from 'site/game/common/GameConfig';
+import { boughtIn } from 'site/game/common/utils/buying/orders';
+import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
+
+/** What the platform gave with a wager, or took off its price. */
+export interface Promotion {
+  prizeType?: string;
+  description?: string;
+  prize?: {
+    couponPrize?: { coupounNumber?: string };
+    voucherPrize?: { voucherNbr?: string };
+    /** In dollars. */
+    discountPrize?: { amount?: number };
+  };
+  freeTickets?: Partial<WagerModel['attributes']>;
+  freeTicketRequest?: unknown;
+}
+
+export interface PlayEntry {
+  /** Of the order's item. */
+  id: string;
+  status: string;
+  wager: WagerModel;
+  /** Nothing for a game that the app does not know. */
+  game?: GameConfig;
+  /** What was paid: cents or, by the wager's payment type, points. */
+  price: number;
+  promotion?: Promotion;
+  /** Given for subscriptions, and only for them. */
+  subscription?: { id: string; autoRenew: boolean };
+}
+
+export interface InstantEntry {
+  id: string;
+  instantGame: Partial<EinstantWager>;
+}
+
+export type OrderEntry = PlayEntry | InstantEntry;
+
+export const isFailed = (entry: OrderEntry) => 'wager' in entry && entry.status === 'FAILED';
+
+/** Until the platform has given it up it goes on trying to sell a wager. */
+const statusOf = (status?: string) => (status === 'SUCCESS' || status === 'FAILED' ? status : 'RETRYING');
+
+const playOf = (attributes: object) => {
+  const wager = new WagerModel(attributes).populateRowsFromBoards();
+  return { wager, game: gameconfigmanager.getGameConfiguration(wager.get('gameName')) };
+};
+
+const wagerEntries = (item: OrderItemModel, data: object): PlayEntry[] => {
+  const id = String(item.id);
+  const play = playOf(data);
+  const price = play.wager.get('price') ?? 0;
+  const promotion = play.wager.get('promotion') as Promotion | undefined;
+  const entry = {
+    id,
+    ...play,
+    status: statusOf(item.get('status')),
+    price: item.get('payment')?.get('amount') || price,
+  };
+  if (promotion?.prizeType === 'FREE_TICKET' && promotion.freeTickets) {
+    const free = playOf(promotion.freeTickets);
+    const { status, promotion: own } = free.wager.attributes;
+    return [{ id, ...free, status: status ?? '', price: 0, promotion: own }, entry];
+  }
+  const discount = promotion?.prizeType === 'DISCOUNT' && promotion.prize?.discountPrize?.amount;
+  return [{ ...entry, promotion, ...(discount && { price: price - 100 * discount }) }];
+};
+
+const subscriptionEntry = (item: OrderItemModel, data: Partial<SubscriptionModel['attributes']>): PlayEntry => ({
+  id: String(item.id),
+  ...playOf(data.wager ?? {}),
+  status: item.get('status') === 'SUCCESS' ? 'SUCCESS' : 'FAILED',
+  price: item.get('payment')?.get('amount') ?? 0,
+  subscription: { id: data.id ?? '', autoRenew: data.autoRenew ?? false },
+});
+
+/** What was bought with an order, free plays before the wagers that they came with. */
+export const orderEntries = (items: readonly OrderItemModel[]): OrderEntry[] =>
+  items.flatMap((item): OrderEntry[] => {
+    const data = boughtIn(item);
+    if (!data) return [];
+    switch (item.get('type')) {
+      case 'WAGER':
+        return wagerEntries(item, data);
+      case 'SUBSCRIPTION':
+        return [subscriptionEntry(item, data as object)];
+      case 'EINSTANT_WAGER':
+        return [{ id: String(item.id), instantGame: data as object }];
+      default:
+        return [];
+    }
+  });

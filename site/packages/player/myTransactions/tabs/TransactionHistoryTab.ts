@@ -1,0 +1,15 @@
+import type { AccountTransaction } from 'site/externalServices/qb/js/models/PlayerTransactionsCollection';
+import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
+import { TransactionItemTmpl } from '../templates/TransactionItemTmpl';
+import { type HistoryQuery, HistoryTab } from './HistoryTab';
+
+/** What came into the player's wallet, and what went out. */
+export class TransactionHistoryTab extends HistoryTab<AccountTransaction> {
+  override readonly dateField = 'transactionDate';
+  override readonly itemTemplate = TransactionItemTmpl;
+
+  override async read({ from, to }: HistoryQuery) {
+    const { model } = await externalservicemanager.getPlayerTransactionHistory(from, to);
+    return { items: model.models.map(({ attributes }) => attributes as AccountTransaction) };
+  }
+}

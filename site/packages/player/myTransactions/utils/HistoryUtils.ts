@@ -1,0 +1,31 @@
+import { commonutils } from 'site/js/utils/common/CommonUtils';
+import { common } from 'site/nls/i18n';
+
+const classes: Record<string, string | undefined> = {
+  VALIDATION: 'amount-credit',
+  // A prize, too, but one that has to be fetched.
+  CLAIM: 'amount-credit',
+  CANCELLATION: 'amount-cancel',
+};
+
+export const HistoryUtils = {
+  /** The style class of an amount, by the type of its lottery transaction. */
+  getTransactionTypeClass: (type = '') => classes[type.toUpperCase()] ?? 'amount-debit',
+
+  /** "VALIDATION" reads "Validation". */
+  getTransactionTypeName: (type = '') => type.charAt(0).toUpperCase() + type.slice(1).toLowerCase(),
+
+  /** How much it was, whichever way it went: "$1,234.50". */
+  moneyText: (cents = 0) => `${common.currencySymbol}${commonutils.currencyHistoryFormatted(cents, true)}`,
+
+  pointsText: (points: number) => `${points} ${common.pointSymbol}`,
+
+  dayText: (time: number) => commonutils.formatDate(time, common.dateFormats.myTransactionsGroupHeaderDateFormat),
+
+  /** "03/05/2026" */
+  shortDateText: (time?: number) =>
+    commonutils.formatDate(time, common.dateFormats.myTransactionsTransactionDetailDateFormat),
+
+  /** "05 Mar 2026 at 18:04:11" */
+  dayAndTimeText: (time: number) => `${HistoryUtils.dayText(time)} at ${commonutils.formatDate(time, 'HH:mm:ss')}`,
+};

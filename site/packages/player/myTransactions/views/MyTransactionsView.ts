@@ -1,0 +1,197 @@
+import type { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
+import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
+import type { GameConfig } from 'site/game/common/GameConfig';
+import { retryWager } from 'site/game/common/utils/buying/buyNow';
+import { showReceipt } from 'site/game/common/utils/buying/showReceipt';
+import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
+import { mobileapp } from 'site/js/bootstrap/namespace';
+import { setHtml } from 'site/js/utils/common/dom';
+import { html } from 'site/js/utils/common/html';
+import { inBackground } from 'site/js/utils/common/inBackground';
+import type { Pages } from 'site/js/utils/common/pages';
+import { quietly } from 'site/js/utils/loader/Loader';
+import { navmanager } from 'site/js/utils/managers/NavigationManager';
+import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
+import { session } from 'site/js/utils/session/Session';
+import { Tab } from 'site/js/utils/tabs/Tab';
+import { on } from 'site/js/views/CommonBaseView';
+import { TabsView } from 'site/js/views/TabsView';
+import { InfinityScrollWidget } from 'site/js/widgets/InfinityScrollWidget';
+import { common } from 'site/nls/i18n';
+import { SubscriptionsListWidget } from 'site/packages/subscriptions/widgets/SubscriptionsListWidget';
+import { type HistoryChoice, MyTransactionFilterWidget } from '../filters/MyTransactionFilterWidget';
+import { MyTransactionsFilterManager } from '../filters/MyTransactionsFilterManager';
+import { GameHistoryTab } from '../tabs/GameHistoryTab';
+import { HistoryTab } from '../tabs/HistoryTab';
+import { OrderHistoryTab } from '../tabs/OrderHistoryTab';
+import { RewardsClubTab } from '../tabs/RewardsClubTab';
+import { TransactionHistoryTab } from '../tabs/TransactionHistoryTab';
+import {
+  DayTmpl,
+  HistoryListTmpl,
+  HistoryWaitingTmpl,
+  MyTransactionsTmpl,
+  NoHistoryTmpl,
+} from '../templates/MyTransactionsTmpl';
+import { HistoryUtils } from '../utils/HistoryUtils';
+
+const everything: HistoryChoice = { type: 'All', game: 'all' };
+
+/** After the list, so that the player sees what this is about. */
+const retryDelay = 500;
+
+const everyLevel = 'anonymous light full';
+const entryPage = /^#player\/mytransactions\/\w+\/detail\//;
+
+/** All that the player has bought, won, paid and been paid. */
+export class MyTransactionsView extends TabsView {
+  #choice = everything;
+  #filter?: MyTransactionFilterWidget;
+  #list?: InfinityScrollWidget<unknown>;
+  #pages?: Pages<unknown>;
+  #subscriptions?: SubscriptionsListWidget;
+
+  override get InitConfig() {
+    const Tabs = [
+      new TransactionHistoryTab({ id: 'transactions', title: 'Transactions <br /> History', level: everyLevel }),
+      new OrderHistoryTab({ id: 'orders', title: 'Orders <br /> History', level: everyLevel }),
+      new GameHistoryTab({ id: 'games', title: 'Games <br /> History', level: everyLevel }),
+      new RewardsClubTab({ id: 'rewards', title: 'Rewards <br /> Club', level: everyLevel }),
+      new Tab({ id: 'subscriptions', title: 'Extended <br /> plays', level: 'full' }),
+    ];
+    return { TabsPane: { Tabs }, Template: MyTransactionsTmpl };
+  }
+
+  override messageBusEventHandlers() {
+    return [on(EVENTS.DRAW_GAME_RETRY_WAGER_FROM_HISTORY, this.retryWager)];
+  }
+
+  /** Opens on the first tab; only the way back from an entry keeps the tab, with its type and game. */
+  override handlePageChange(tabId?: string | null) {
+    const isBack = entryPage.test(mobileapp.callbacks.prev?.route ?? '');
+    if (!isBack) {
+      this.resetTabs();
+      this.#choice = everything;
+    }
+    navmanager.backButtonUrl = undefined;
+    inBackground('MyTransactionsView', this.#refreshBalance());
+    return super.handlePageChange(isBack ? tabId : undefined);
+  }
+
+  override render() {
+    this.#endParts();
+    this.renderPanels({ title: common.myTransactions.title, backUrl: '#myAccount', showNav: true });
+    return super.render();
+  }
+
+  override onViewRemove() {
+    super.onViewRemove();
+    this.#endParts();
+  }
+
+  override onTabClick(tab: { clickedTabId: string }) {
+    this.#choice = everything;
+    super.onTabClick(tab);
+  }
+
+  override async renderItems() {
+    this.#endParts();
+    document.querySelector('.page-item [aria-selected="true"]')?.scrollIntoView({ block: 'nearest', inline: 'center' });
+    const tab = this.getActiveTab();
+    if (tab instanceof HistoryTab) await this.#showHistory(tab);
+    else await this.#showSubscriptions();
+  }
+
+  retryWager({ wager, gameConfig }: { wager: WagerModel; gameConfig: GameConfig }) {
+    void retryWager(wager, gameConfig, showReceipt);
+  }
+
+  get #content() {
+    return this.$('[data-qb="history"]');
+  }
+
+  async #refreshBalance() {
+    await quietly(() => session.loadPlayerAccount());
+    messagebus.publish(EVENTS.DRAW_GAME_REFRESH_PAGE);
+  }
+
+  async #showHistory(tab: HistoryTab) {
+    setHtml(this.#content, HistoryListTmpl());
+    const place = (name: string) => this.el.querySelector(`[data-qb="${name}"]`) as HTMLElement;
+    const { types, hasGames } = tab;
+    const onFilter = (choice: HistoryChoice) => {
+      this.#choice = choice;
+      setHtml(place('entries'), HistoryWaitingTmpl());
+      void this.#showEntries(tab);
+    };
+    this.#filter = new MyTransactionFilterWidget({
+      el: place('filters'),
+      types,
+      hasGames,
+      choice: this.#choice,
+      onFilter,
+    }).render();
+    const dayOf = (entry: unknown) => HistoryUtils.dayText(tab.timeOf(entry));
+    this.#list = new InfinityScrollWidget<unknown>({
+      el: place('entries'),
+      itemTemplate: (entry, index) => {
+        const before = this.#pages?.shown[index - 1];
+        const opensDay = before === undefined || dayOf(before) !== dayOf(entry);
+        return html`${opensDay && DayTmpl(dayOf(entry))}${tab.itemTemplate(entry)}`;
+      },
+    });
+    await this.#showEntries(tab);
+  }
+
+  async #showEntries(tab: HistoryTab) {
+    const { type, game } = this.#choice;
+    const query = {
+      ...MyTransactionsFilterManager.getPeriod(),
+      isOldestFirst: MyTransactionsFilterManager.filters.isOldestFirst,
+      product: String(gameconfigmanager.getGameConfiguration(game)?.productId ?? ''),
+      type: type === everything.type ? '' : type.toUpperCase(),
+    };
+    const pages = tab.getHistoryData(query, () => {
+      if (tab instanceof GameHistoryTab) inBackground('MyTransactionsView', this.#offerRetry(pages));
+    });
+    this.#pages = pages;
+    await this.#list?.show(pages);
+    if (pages === this.#pages && !pages.shown.length && !pages.hasNext) {
+      setHtml(this.$('[data-qb="entries"]'), NoHistoryTmpl());
+    }
+  }
+
+  /** Of some wagers the platform does not know what became of them: the player can send them again. */
+  async #offerRetry(pages: Pages<unknown>) {
+    const { model } = await this.during(quietly(() => externalservicemanager.getWagerModels('UNKNOWN')));
+    if (!model.length) return;
+    await this.during(new Promise((resolve) => setTimeout(resolve, retryDelay)));
+    if (pages !== this.#pages) return;
+    messagebus.publish(EVENTS.OPEN_POPUP, {
+      popupClass: 'unknownWagerRetry',
+      createElTemplateParams: { wagersCollection: model },
+    });
+  }
+
+  async #showSubscriptions() {
+    const place = document.createElement('div');
+    this.#content.empty().append(place);
+    const subscriptions = new SubscriptionsListWidget({ el: place, hasPages: true });
+    this.#subscriptions = subscriptions;
+    try {
+      await this.during(subscriptions.load());
+    } catch (error) {
+      if (this.#subscriptions === subscriptions) this.showError(error, '#player/managepersonalinfo');
+    }
+  }
+
+  #endParts() {
+    this.#pages = undefined;
+    this.#filter?.remove();
+    this.#list?.destroy();
+    this.#subscriptions?.remove();
+    this.#filter = undefined;
+    this.#list = undefined;
+    this.#subscriptions = undefined;
+  }
+}

@@ -1,0 +1,155 @@
+import { mobileconfig } from 'site/config/MobileConfig';
+import { TriggerModel } from 'site/externalServices/qb/js/models/TriggerModel';
+import { TriggersServiceManager } from 'site/externalServices/qb/js/services/v1/players/self/triggers/TriggersServiceManager';
+import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
+import { JackpotTriggerView } from 'site/game/flows/common/views/JackpotTriggerView';
+import { WinAgainView } from 'site/game/flows/common/views/WinAgainView';
+import { ValidatorInit } from 'site/js/bootstrap/ValidatorInit';
+import { navutils } from 'site/js/utils/common/NavigationUtils';
+import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
+import { externalcontentmanager } from 'site/packages/cms/js/ExternalContentManager';
+import { fakeServer } from 'tests/fakeServer';
+import { startGames } from 'tests/games';
+import { signInAs, startOffline } from 'tests/offline';
+import { beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest';
+import { page } from 'vitest/browser';
+
+const types = 'WIN_AGAIN_WAGER_TRIGGER';
+
+it('reads the triggers of all pages, or none', async () => {
+  const next = { status: 200, body: { triggers: [{ id: '2' }] } };
+  const first = { triggers: [{ id: '1' }], nextPageUrl: 'https://mock/triggers/page2' };
+  fakeServer({ 'GET /triggers/page2': () => next, 'GET /triggers': { body: first } });
+  const { model } = await TriggersServiceManager.getTriggers({ types });
+  expect(model.models.map(({ id }) => id)).toEqual(['1', '2']);
+  next.status = 500;
+  await expect(TriggersServiceManager.getTriggers({ types })).rejects.toThrow('We cannot get triggers.');
+});
+
+it.each([
+  ['prizeAmount >= 500', 500, 5],
+  ['jackpot >= 10000000000', 10_000_000_000, 100_000_000],
+  [undefined, undefined, undefined],
+])('reads the amount of "%s"', (definition, cents, dollars) => {
+  const trigger = new TriggerModel({ rule: { definition } });
+  expect([trigger.getJackpotFromDefinition(), trigger.getJackpotFromDefinition(true)]).toEqual([cents, dollars]);
+});
+
+describe('the editors', () => {
+  const { getContent } = externalcontentmanager;
+  const silenced = (kind: 'showInfo' | 'showError') => vi.spyOn(globalmessagenotifier, kind).mockReturnValue();
+  let told: ReturnType<typeof silenced>;
+  let failed: ReturnType<typeof silenced>;
+
+  beforeEach(() => {
+    ValidatorInit.initialize();
+    told = silenced('showInfo');
+    failed = silenced('showError');
+    // The tests' page stands in a folder.
+    vi.spyOn(externalcontentmanager, 'getContent').mockImplementation((source) =>
+      getContent(`/${(source as { url: string }).url}`),
+    );
+  });
+
+  const openAs = async (player: string, Page: typeof WinAgainView | typeof JackpotTriggerView, classname: string) => {
+    startOffline();
+    startGames();
+    vi.spyOn(navutils, 'redirect').mockReturnValue();
+    await signInAs(player);
+    const view = new Page();
+    if (view instanceof WinAgainView) {
+      await view.handlePageChange(gameconfigmanager.gameNamed(classname), '#back');
+    } else {
+      view.classname = classname;
+      await view.handlePageChange('#back');
+    }
+    return view;
+  };
+  const turnOn = () => page.getByRole('switch').click();
+  const certify = () => page.getByRole('checkbox', { name: 'I certify' }).click();
+  const save = () => page.getByRole('button', { name: 'Save' }).click();
+  const stored = async (type: string) => (await TriggersServiceManager.getTriggers({ types: type })).model.models;
+
+  it('has a chosen wager bought again after a win, with numbers drawn for it', async () => {
+    await openAs('Demo', WinAgainView, 'lotto');
+    await turnOn();
+    const amount = page.getByRole('textbox');
+    await amount.fill('601');
+    await page.getByRole('radio').first().click();
+    await certify();
+    await save();
+    await expect
+      .element(page.getByText('Amount needs to be equal or lower than Low Tier Prize Value', { exact: true }))
+      .toBeVisible();
+    expect(told).not.toHaveBeenCalled();
+
+    await page.getByRole('button', { name: '$5', exact: true }).click();
+    await expect.element(amount).toHaveValue('5');
+    await save();
+    await vi.waitFor(() =>
+      expect(told).toHaveBeenCalledExactlyOnceWith(
+        'A new trigger has been created',
+        'Win Again Settings',
+        '#back',
+        undefined,
+      ),
+    );
+    const trigger = (await stored(types)).find((one) => one.get('actions')?.[0]?.wager.gameName === 'loto');
+    expect(trigger?.get('rule')).toEqual({ name: 'loto prizeAmount >= 500', definition: 'prizeAmount >= 500' });
+    const wager = trigger?.get('actions')?.[0]?.wager;
+    expect([wager?.price, wager?.boards.length, wager?.boards[0]?.quickPickCount]).toEqual([200, 2, 6]);
+    expect(wager?.boards.flatMap(({ primarySelections = [] }) => primarySelections)).not.toContain(0);
+  });
+
+  it('switches a trigger at once, keeps that at the next save, and goes back when the platform refuses', async () => {
+    await openAs('Demo', WinAgainView, 'powerball');
+    const control = page.getByRole('switch');
+    mobileconfig.dynamicMockLoader['DELETE /triggers/'] = true;
+    onTestFinished(() => {
+      mobileconfig.dynamicMockLoader = {};
+    });
+    await control.click();
+    await vi.waitFor(() => expect(failed).toHaveBeenCalledOnce());
+    await expect.element(control).toBeChecked();
+
+    mobileconfig.dynamicMockLoader = {};
+    await control.click();
+    await vi.waitFor(async () => expect((await stored(types))[0]?.isEnabled()).toBe(false));
+    await control.click();
+    await certify();
+    await save();
+    await vi.waitFor(() => expect(told).toHaveBeenCalledOnce());
+    expect((await stored(types))[0]?.isEnabled()).toBe(true);
+  });
+
+  it('buys plays from a jackpot on, and says when that is reached already', async () => {
+    await openAs('Demo', JackpotTriggerView, 'megamillions');
+    await turnOn();
+    for (const total of ['$2.00', '$4.00']) {
+      await page.getByRole('button', { name: 'Quick Pick' }).click();
+      await expect.element(page.getByRole('status')).toHaveTextContent(total);
+    }
+    await page.getByText('YES', { exact: true }).click();
+    await expect.element(page.getByRole('status')).toHaveTextContent('$6.00');
+    await page.getByRole('button', { name: '$100M' }).click();
+    await certify();
+    await save();
+    await vi.waitFor(() => expect(told).toHaveBeenCalledOnce());
+    expect(told.mock.calls[0]?.[0]).toContain('will be launched on the next matching jackpot');
+    const trigger = (await stored('JACKPOT_WAGER_TRIGGER')).at(-1);
+    expect(trigger?.get('rule')).toEqual({
+      name: 'mega Jackpot >= 100 Millions',
+      definition: 'jackpot >= 10000000000',
+    });
+    expect(trigger?.getWagerPrice()).toBe(600);
+  });
+
+  it('opens on the plays that are stored', async () => {
+    const view = await openAs('Demo', JackpotTriggerView, 'lotto');
+    expect(view.$('[data-qb-selector="wager-ticket"]')).toHaveLength(3);
+    expect([view.$('[name="minJackpotAmount"]').val(), view.$('[data-qb-selector="total"]').text()]).toEqual([
+      '10',
+      '$6.00',
+    ]);
+  });
+});

@@ -1,0 +1,43 @@
+import type { SubscriptionModel } from 'site/externalServices/qb/js/models/SubscriptionModel';
+import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
+import { gameconfigloader } from 'site/game/common/utils/GameConfigurationLoader';
+import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
+import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
+import { UserError } from 'site/js/utils/messages/UserError';
+import { common } from 'site/nls/i18n';
+
+const statuses = 'ACTIVE,EXPIRED,CANCELED,PENDING,TERMINATED';
+
+/** The list that was read last. It belongs to a player. */
+let known: readonly SubscriptionModel[] | undefined;
+messagebus.subscribe(EVENTS.SESSION_LOGOUT_COMPLETE, {}, () => {
+  known = undefined;
+});
+
+/** Every game that can be had for a run of draws, be it that it takes no new ones at the moment. */
+const gameNames = () =>
+  gameconfigmanager
+    .getAllGames()
+    .filter(({ subscriptionRules }) => subscriptionRules.durations?.length)
+    .map(({ apiName }) => apiName);
+
+const firstDraw = (subscription: SubscriptionModel) =>
+  Number(subscription.getStartDate() || subscription.get('created') || 0);
+
+/** The player's subscriptions, the latest first. */
+export const readSubscriptions = async () => {
+  await gameconfigloader.loadGameRuleSets();
+  const { model } = await externalservicemanager.getSubscriptions(statuses, gameNames().join(','));
+  known = model.models.toSorted((one, other) => firstDraw(other) - firstDraw(one));
+  return known;
+};
+
+/** It may have been bought since the list was read. */
+export const findSubscription = async (id: string) => {
+  const ofThisId = (subscription: SubscriptionModel) => String(subscription.id) === id;
+  const found = known?.find(ofThisId) ?? (await readSubscriptions()).find(ofThisId);
+  if (!found) throw new UserError(common.subscriptionCannotBeFound);
+  return found;
+};
+
+export const isActive = (subscription: SubscriptionModel) => subscription.get('status') === 'ACTIVE';
