@@ -39,9 +39,12 @@ export default defineConfig({
   build: {
     target: 'es2022',
     assetsInlineLimit: 0,
+    // Web views without it load the same code a moment later; its polyfill costs each start a request.
+    modulePreload: { polyfill: false },
     rolldownOptions: {
       input: [
         here('./index.html'),
+        here('./eInstanceWraper.html'),
         here('./site/game/keno/QV_Mobile/QV_Mobile.html'),
         here('./site/game/keno/animation2k17/Kortel_KENO.html'),
       ],

@@ -32,6 +32,10 @@ const watch = () => {
       requestAnimationFrame(look);
     });
   globalThis.firstPage = globalThis.drawn('Draw Games');
+  globalThis.layoutShift = 0;
+  new PerformanceObserver((list) => {
+    for (const { value } of list.getEntries()) globalThis.layoutShift += value;
+  }).observe({ type: 'layout-shift', buffered: true });
 };
 
 const timeToFirstPage = async (page, url) => {
@@ -137,6 +141,19 @@ const measureSpeed = async (url) => {
   };
 };
 
+/** All that moves at the first start of all, until everything has arrived and the advertisement has slid in. */
+const measureShift = async (url) => {
+  const page = await openPhone();
+  await page.addInitScript(watch);
+  await page.goto(url);
+  await page.evaluate(() => globalThis.firstPage);
+  await page.waitForLoadState('networkidle');
+  await page.waitForTimeout(2000);
+  const shift = await page.evaluate(() => globalThis.layoutShift);
+  await page.context().browser().close();
+  return shift;
+};
+
 const measureGrowth = async (url) => {
   // Without compiled code, which the browser adds for as long as it runs, memory is the app's own.
   const page = await openPhone({ args: ['--js-flags=--jitless'] });
@@ -161,10 +178,12 @@ const figures = [];
 const check = (name, value, limit, unit) => {
   const isMet = value <= limit;
   figures.push(isMet);
-  console.log(`${isMet ? 'met   ' : 'MISSED'}  ${name}: ${+value.toFixed(2)}${unit} (at most ${limit}${unit})`);
+  console.log(
+    `${isMet ? 'met   ' : 'MISSED'}  ${name}: ${+value.toFixed(unit ? 2 : 3)}${unit} (at most ${limit}${unit})`,
+  );
 };
 
-const app = await serveBuiltApp();
+const app = await serveBuiltApp(process.env.DEPLOYMENT);
 try {
   await writeFile(
     `${app.folder}/blank.html`,
@@ -173,6 +192,7 @@ try {
   const { blank, home, switches } = await measureSpeed(app.url);
   console.log(`Blank page drawn after ${Math.round(blank)} ms, home after ${Math.round(home)} ms`);
   check('Home drawn, in times of the blank page', home / blank, 4, '');
+  check('Layout shift of home', await measureShift(app.url), 0.01, '');
   for (const [name, time] of switches) check(`${name}, from the tap`, time, 100, ' ms');
 
   const { timers, listeners, subscriptions, megabytes } = await measureGrowth(app.url);

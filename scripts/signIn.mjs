@@ -11,5 +11,6 @@ export const signIn = async (page, { player = demo.players[0], remember = false 
   await popup.getByLabel('Enter your password').fill(demo.password);
   if (remember) await popup.getByText('Remember me').tap();
   await popup.getByRole('button', { name: 'Login' }).tap();
-  await popup.waitFor({ state: 'detached' });
+  // Another popup may come in its place.
+  await popup.getByLabel('Enter your password').waitFor({ state: 'detached' });
 };

@@ -2,6 +2,7 @@ import $ from 'jquery';
 import { mobileconfig } from 'site/config/MobileConfig';
 import { password } from 'site/externalServices/qb/js/mock/demo.json';
 import { externalservicemanager, layOverServices } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
+import { startGameKit } from 'site/js/bootstrap/gameKit';
 import { MockServerInit } from 'site/js/bootstrap/MockServerInit';
 import { interception } from 'site/js/mock/Interception';
 import { onTestFinished } from 'vitest';
@@ -10,8 +11,10 @@ import { onTestFinished } from 'vitest';
 export const startOffline = () => {
   mobileconfig.mockResponseTime = 0;
   MockServerInit.initialize();
+  startGameKit();
   onTestFinished(() => {
     interception.removeAll();
+    externalservicemanager.oAuthLogout();
     const takeOff = layOverServices(() => ({}));
     takeOff();
   });

@@ -1,7 +1,17 @@
+import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 import { countHeld, countTimers, findBarriers, visitAllPages } from '../scripts/rounds.mjs';
 import { signIn } from '../scripts/signIn.mjs';
 import { openApp, tap } from './builtApp';
+
+/** An instant game runs in a frame of its own. */
+const playGame = async (page: Page) => {
+  await page.evaluate(() => location.assign('#game/einstants/catalog'));
+  await tap(page, /Ember Drift/);
+  await page.getByRole('dialog').getByRole('button', { name: 'Try' }).tap();
+  await page.frameLocator('#gameIframe').getByRole('button', { name: 'Close' }).tap();
+  await page.locator('#gameIframe').waitFor({ state: 'detached' });
+};
 
 /** No page of the app shuts somebody out, and rounds of all pages leave nothing behind. */
 export const goRound = async (appUrl: string) => {
@@ -13,11 +23,16 @@ export const goRound = async (appUrl: string) => {
     return { timers, subscriptions, listeners };
   };
 
+  const goOnce = async () => {
+    await playGame(page);
+    await visitAllPages(page);
+  };
+
   // The first round loads the code of the pages.
   expect(await findBarriers(page)).toEqual([]);
-  await visitAllPages(page);
+  await goOnce();
   await page.waitForLoadState('networkidle');
   const before = await held();
-  for (let round = 0; round < 2; round++) await visitAllPages(page);
+  for (let round = 0; round < 2; round++) await goOnce();
   await expect.poll(held).toEqual(before);
 };

@@ -1,5 +1,6 @@
 import Backbone from 'backbone';
 import { mobileconfig } from 'site/config/MobileConfig';
+import { drawsRead } from 'site/externalServices/qb/js/services/v1/draw-games/draws/DrawGamesServiceManager';
 import { favoritesInUse } from 'site/externalServices/qb/js/services/v1/draw-games/favorite-wagers/favoritesInUse';
 import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
 import { KenoDrawCache } from 'site/game/keno/utils/KenoDrawCache';
@@ -60,6 +61,7 @@ const sharedRecords = [
   mobileapp,
   native,
   favoritesInUse,
+  drawsRead,
   gameconfigmanager,
   KenoDrawCache,
   session,

@@ -28,10 +28,14 @@ declare global {
     errorList: { element: HTMLInputElement; message: string }[];
     /** Fields that have failed before, with their texts. */
     submitted: Record<string, string>;
+    /** The group of a field, by its name. */
+    groups: Record<string, string | undefined>;
     form(): boolean;
     /** As `form`, but shows nothing. */
     checkForm(): boolean;
     element(field: string | Element): boolean;
+    /** Forgets what was found, and takes its texts and marks off the fields; their values stay. */
+    resetForm(): void;
     findByName(name: string): JQuery<HTMLInputElement>;
   }
 

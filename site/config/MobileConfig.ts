@@ -166,6 +166,8 @@ export const mobileconfig = {
     /** Applied in turn to a page's address before it is reported, so that ids of records stay here. */
     urlReplacementPatterns: {
       manageAccounts: { regex: '(.*)(managePayments/manageaccounts/)([0-9]+)', replacement: '$1$2id' },
+      resetPassword: { regex: '(.*)(player/resetPassword/\\w+/)(.+)', replacement: '$1$2id' },
+      historyEntry: { regex: '(.*)(player/mytransactions/\\w+/(?:voucherD|d)etail/)(.+)', replacement: '$1$2id' },
       editFavorite: { regex: '(.*)(myfavorites/edit/)([0-9]+)', replacement: '$1$2id' },
     },
   },

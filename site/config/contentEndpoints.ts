@@ -96,5 +96,5 @@ export const cms = {
   instantTicketContentDomain: `${baseUrl}/qvs-cms-content/scratchers`,
   promotionsContentDomain: `${baseUrl}/qvs-cms-content/promotions`,
   termsAndConditionsCmsUrl: `${baseUrl}/qvs-cms-content/tcdetails.json`,
-  endPoints: endPoints as Record<keyof typeof endPoints, CmsEndpoint>,
+  endPoints: { ...endPoints, ...deployment.content.endPoints } as Record<keyof typeof endPoints, CmsEndpoint>,
 };

@@ -16,6 +16,12 @@ export interface Contacts {
   textMessageCode: string;
   /** Where the app can be had, for players who share something. */
   appDownloadPage: string;
+  /** The players club: its help line, and a page on which one can write to it. */
+  clubPhone: string;
+  clubHelpForm: string;
+  /** A page on which one can write to the lottery. */
+  helpForm: string;
+  offices: readonly { street: string; city: string; phone: string }[];
   /** Links that open the app's own page in the phone's store. */
   appStoreReviews: string;
   playStoreDetails: string;

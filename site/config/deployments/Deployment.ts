@@ -1,3 +1,4 @@
+import type { CmsEndpoint } from 'site/config/contentEndpoints';
 import type { Contacts } from './Contacts';
 
 /** What differs from one deployment to the next. The build chooses one of the files beside this one (`DEPLOYMENT=name`). */
@@ -17,12 +18,19 @@ export interface Deployment {
   /** Laid over the app's settings. */
   settings?: Partial<typeof import('site/config/MobileConfig').mobileconfig>;
   hosts: Hosts;
+  /** Of a venue: where its instant games find account and sign-in ("host/api/v1/oauth"), and the bare name of their host. */
+  venue: { accountHost: string; signInEndpoint: string; serviceBase: string };
   pages: Pages;
   /** With which the players club reads the player's token: 32 and 16 ASCII characters, agreed with the club's site. */
   clubToken: { key: string; vector: string };
   /** By which the platform knows who asks about a ticket: a text of 14 characters, and the key that signs (32 of Base64). */
   ticketInquiries: { apiKey: string; signingKey: string };
-  content: { baseUrl: string; portalBaseUrl: string };
+  content: {
+    baseUrl: string;
+    portalBaseUrl: string;
+    /** Documents that only this deployment has, by their names in `contentEndpoints.ts`. */
+    endPoints?: Record<string, CmsEndpoint>;
+  };
   accounts: {
     /** By which the platform knows the app at a sign-in, and at one for instant games. */
     clientId: string;

@@ -22,14 +22,16 @@ export const deployment: Deployment = {
     randomServiceHost: `${host}/api/v1`,
     portalBaseUrl: host,
     retailerLocatorHost: `${host}/api/`,
-    revealHostExact: host,
+    // Scripts are fetched by the page itself: only from a real place.
+    revealHostExact: content,
     einstanceHostExact: host,
     einstanceHost: `${host}/api/`,
     rgsEinstanceHostExact: host,
     vovServiceHost: host,
   },
+  venue: { accountHost: host, signInEndpoint: 'mock/api/v1/oauth', serviceBase: 'mock' },
   pages: {
-    cashierURL: partnerPage,
+    cashierURL: 'site/packages/cms/mock/cashier.html',
     cashierRedirectorBase: partnerPage,
     secondChanceHowItWorkURL: partnerPage,
     logoutURL: partnerPage,
@@ -40,7 +42,11 @@ export const deployment: Deployment = {
   },
   clubToken: { key: 'offline-offline-offline-offline-', vector: 'offline-offline-' },
   ticketInquiries: { apiKey: 'offline-ticket', signingKey: 'offlineofflineofflineofflineoffl' },
-  content: { baseUrl: content, portalBaseUrl: content },
+  content: {
+    baseUrl: content,
+    portalBaseUrl: content,
+    endPoints: { groupPlayAvatar: { url: `${content}/content/dam/groupplay/avatars.json` } },
+  },
   accounts: {
     clientId: 'DirerovodadOverarAvu',
     clientIdV4: 'VovirirozivOvuzuzEdivoraVid',

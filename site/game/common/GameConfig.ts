@@ -65,14 +65,18 @@ interface GameAbilities {
 export interface CommonGameConfig {
   /** Names the game within the app: in routes, style classes and pictures. */
   classname: string;
-  /** Names the game towards the platform: in draws and wagers. */
-  apiName: string;
+  /** Names the game towards the platform, in draws and wagers; what has neither needs none. */
+  apiName?: string;
+  isEInstants?: boolean;
   showInCarouselWidget?: boolean;
   showInWinningNumbersPage?: boolean;
 }
 
 /** What the package of a game with draws says about it. */
 export interface GamePackageConfig extends CommonGameConfig, GameRules, GameAbilities {
+  apiName: string;
+  /** Another name that the platform has for it in some of its draws and wagers. */
+  otherApiName?: string;
   displayName: string;
   /** The platform's product number. */
   productId: string;

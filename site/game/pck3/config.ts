@@ -27,6 +27,8 @@ export const config: GamePackageConfig = {
   basePrice: 50,
   stakes: [1, 2],
   minPrimarySelections: 3,
+  primarySelectionsLowNumber: 0,
+  primarySelectionsHighNumber: 9,
   drawsPerWeek: 14,
   maxPreviousResults: 360,
   ballSubViewClass: 'three-balls',

@@ -26,6 +26,8 @@ export const config: GamePackageConfig = {
 
   basePrice: 50,
   minPrimarySelections: 4,
+  primarySelectionsLowNumber: 0,
+  primarySelectionsHighNumber: 9,
   drawsPerWeek: 14,
   maxPreviousResults: 360,
   ballSubViewClass: 'four-balls',

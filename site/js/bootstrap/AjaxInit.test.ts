@@ -1,5 +1,6 @@
 import $ from 'jquery';
 import { mobileconfig } from 'site/config/MobileConfig';
+import { oauthservicemanager } from 'site/externalServices/qb/js/utils/OAuthServiceManagerProxy';
 import { locationservice } from 'site/js/utils/geo/GeoLocationService';
 import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
@@ -94,3 +95,15 @@ test.each([
     expect(happened).toBe(result);
   },
 );
+
+test("a refusal of the instant games ends their own sign-in, not the player's", async () => {
+  signIn();
+  const ofGames = vi.spyOn(oauthservicemanager, 'oAuthLogout');
+  const ofPlayer = vi.spyOn(sessiontimer, 'expireSession').mockResolvedValue();
+  fakeServer({ 'GET ': { status: 401, body: { code: 'TOKEN_NOT_VALID' } } });
+  const ask = (path: string) => $.get(`https://mock/api/${path}`).then(null, () => $.Deferred().resolve());
+  await ask('v2/einstant-games/catalog');
+  expect([ofGames.mock.calls.length, ofPlayer.mock.calls.length]).toEqual([1, 0]);
+  await ask('v2/carts/1/einstant-games/wagers');
+  expect([ofGames.mock.calls.length, ofPlayer.mock.calls.length]).toEqual([1, 1]);
+});

@@ -1,6 +1,7 @@
 import { deployment } from 'deployment';
 import $ from 'jquery';
 import { mobileconfig } from 'site/config/MobileConfig';
+import { oauthservicemanager } from 'site/externalServices/qb/js/utils/OAuthServiceManagerProxy';
 import { ResponseParser } from 'site/externalServices/qb/js/utils/ResponseParser';
 import { inBackground } from 'site/js/utils/common/inBackground';
 import { locationservice } from 'site/js/utils/geo/GeoLocationService';
@@ -64,8 +65,15 @@ const onSend = (request: JQuery.jqXHR, settings: JQuery.AjaxSettings) => {
   }
 };
 
+/** The games' service answers to a sign-in of its own. A cart that holds such games is the platform's. */
+const isOfGameService = (url = '') => url.includes('/v2/einstant-games/');
+
 /** Ends a session that the platform does not accept any more. */
-const onError = (request: JQuery.jqXHR) => {
+const onError = (request: JQuery.jqXHR, { url }: JQuery.AjaxSettings) => {
+  if (isOfGameService(url)) {
+    if (request.status === 401) oauthservicemanager.oAuthLogout();
+    return;
+  }
   if (!session.isAuthenticated()) return;
   const code = ResponseParser.getReasonCode(request);
   if (request.status === 401 && invalidToken.includes(code) && !isInSpecialMode()) {
@@ -85,7 +93,7 @@ export const AjaxInit = {
   initialize() {
     const hooks = {
       ajaxSend: (_event: unknown, request: JQuery.jqXHR, settings: JQuery.AjaxSettings) => onSend(request, settings),
-      ajaxError: (_event: unknown, request: JQuery.jqXHR) => onError(request),
+      ajaxError: (_event: unknown, request: JQuery.jqXHR, settings: JQuery.AjaxSettings) => onError(request, settings),
       ajaxComplete: (_event: unknown, request: JQuery.jqXHR) => {
         console.log('[AjaxInit] ajaxComplete');
         requestsInFlight.delete(request);

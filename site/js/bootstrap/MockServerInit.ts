@@ -44,6 +44,7 @@ import * as transactions from 'site/externalServices/qb/js/mock/api/v2/players/s
 import * as triggers from 'site/externalServices/qb/js/mock/api/v2/players/self/triggers/mockHandler';
 import * as gifts from 'site/externalServices/qb/js/mock/api/v2/vouchers/gift/mockHandler';
 import * as loginVouchers from 'site/externalServices/qb/js/mock/api/v2/vouchers/login/mockHandler';
+import * as einstantDetails from 'site/externalServices/qb/js/mock/content/einstantgames/instantgameDetails/mockHandler';
 import { players, restorePlayer } from 'site/externalServices/qb/js/mock/DemoPlayers';
 import { MockExternalServiceManager } from 'site/externalServices/qb/js/mock/MockExternalServiceManager';
 import { layOverServices } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
@@ -59,6 +60,7 @@ const handlers: { initialize(): void }[] = [
   consents,
   devices,
   draws,
+  einstantDetails,
   einstants,
   favoriteWagers,
   firstLogin,

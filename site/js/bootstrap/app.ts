@@ -11,6 +11,7 @@ import { inBackground } from 'site/js/utils/common/inBackground';
 import { frameDrawn } from 'site/js/utils/common/motion';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { store } from 'site/js/utils/common/store';
+import { UserActionsLearner } from 'site/js/utils/common/UserActionsLearner';
 import { locationservice } from 'site/js/utils/geo/GeoLocationService';
 import { quietly } from 'site/js/utils/loader/Loader';
 import { navmanager } from 'site/js/utils/managers/NavigationManager';
@@ -29,6 +30,7 @@ import { AjaxInit } from './AjaxInit';
 import { AppHistory } from './AppHistory';
 import { dispatchExternalUrl, dispatchPendingUrl, subscribeDeepLinks } from './deepLinks';
 import { watchDocuments } from './documents';
+import { startGameKit } from './gameKit';
 import { type MobileApp, mobileapp } from './namespace';
 import { PackageInit } from './PackageInit';
 import { Panels } from './Panels';
@@ -76,7 +78,9 @@ export const initialize = () => {
   if (isIos()) mobileconfig.blePeripheralMode = false;
   prepareContent();
   popupviewmanager.registerEvents();
+  UserActionsLearner.initialize();
   AjaxInit.initialize();
+  startGameKit();
   ValidatorInit.initialize();
 
   const options = startRouters();

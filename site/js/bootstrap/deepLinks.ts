@@ -77,7 +77,10 @@ export const subscribeDeepLinks = () => {
   messagebus.subscribe(EVENTS.ACTIVATE_ACCOUNT_EVENT, ExternalUrlManager, ExternalUrlManager.activateAccount);
   messagebus.subscribe(EVENTS.RESET_PASSWORD_EVENT, ExternalUrlManager, ExternalUrlManager.resetPassword);
   messagebus.subscribe(EVENTS.LAUNCH_GAME_EVENT, ExternalUrlManager, ExternalUrlManager.launchGame);
+  messagebus.subscribe(EVENTS.LAUNCH_EINSTANT_EVENT, ExternalUrlManager, ExternalUrlManager.openRevealDetailsPage);
+  messagebus.subscribe(EVENTS.GROUP_INVITATION_RECEIVED, ExternalUrlManager, ExternalUrlManager.groupInvitationEvent);
   messagebus.subscribe(EVENTS.REGISTRATION_RAF_TOKEN, ExternalUrlManager, ExternalUrlManager.openRegistration);
+  messagebus.subscribe(EVENTS.APPLE_PAY_EVENT, ExternalUrlManager, ExternalUrlManager.applePayEvent);
   messagebus.subscribe(EVENTS.CLOSE_CASHIER_APP, ExternalUrlManager, ExternalUrlManager.closeCashierApp);
   messagebus.subscribe(EVENTS.GENERATE_QRCODE, ExternalUrlManager, ExternalUrlManager.generateQRCode);
 };

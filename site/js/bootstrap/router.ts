@@ -20,6 +20,10 @@ export class AppRouter extends PermissionRouter {
     () => import('site/packages/barcodeScannerTestApp/views/MainView'),
     ({ MainView }) => new MainView(this.options),
   );
+  readonly #gameTest = lazyView(
+    () => import('site/game/einstants/einstantsTestPage/views/TestPageView'),
+    ({ TestPageView }) => new TestPageView(this.options),
+  );
 
   constructor(options: StartOptions) {
     super(options);
@@ -44,6 +48,7 @@ export class AppRouter extends PermissionRouter {
       return;
     }
     if (mobileconfig.appMode === 'barcodeScanner') this.#scannerTest((view) => view.changePage());
+    else if (mobileconfig.appMode === 'einstants') this.#gameTest((view) => view.changePage());
     else await this.#landingPage.handlePageChange();
   }
 }

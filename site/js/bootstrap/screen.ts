@@ -1,13 +1,8 @@
 import $ from 'jquery';
 import { isIos } from 'site/js/native/platform';
-import { store } from 'site/js/utils/common/store';
+import { applyFontSize, setRootFontSize, storedFontSize } from 'site/js/utils/common/fontSize';
 
-const sizeKey = 'root-font-size';
 const scrollPause = 300;
-
-const setRootFontSize = (size: number) => {
-  document.documentElement.style.setProperty('--root-font-size', `${size}px`);
-};
 
 /** The system's text zoom, in percent, chooses the size that all others follow. */
 export const applyTextZoom = (zoom?: number) => {
@@ -15,13 +10,12 @@ export const applyTextZoom = (zoom?: number) => {
   const [small, medium] = isIos() ? [119, 206] : [100, 115];
   const size = zoom <= small ? 14 : zoom <= medium ? 16 : 18;
   setRootFontSize(size);
-  store.set(sizeKey, size);
 };
 
 /** The last size, until the phone tells its zoom. */
 export const applyStoredTextZoom = () => {
-  const size = store.get<number>(sizeKey);
-  if (size) setRootFontSize(size);
+  const size = storedFontSize();
+  if (size) applyFontSize(size);
 };
 
 /** The body bears "is-scrolling" from the first scroll event of a burst to a moment after the last. */

@@ -8,6 +8,8 @@ export const textOf = (selector: string) => String($(selector).val() ?? '');
 const email = /^[\w'+-]+(\.[\w'+-]+)*@([\w-]*[a-z0-9]\.)+[a-z]{2,7}$/i;
 const postOfficeBox = /(^|[^a-z0-9_])(p\. ?o\.|po ?box|box|pob|p o box)(?![a-z0-9_])/i;
 
+const adultAge = 18;
+
 /** A telephone number without what separates its digits. */
 const unmasked = (text: string) => text.replace(/[/()\s-]/g, '');
 
@@ -40,6 +42,8 @@ export const validationRules = {
   },
 
   passwordRequired: (value) => value.length > 0,
+  /** With `regex`, which takes blanks within. */
+  passwordValid: (value) => !/\s/.test(value),
   nopobox: (value) => !postOfficeBox.test(value),
 
   greaterThan(value, _field, selector: string) {
@@ -62,6 +66,15 @@ export const validationRules = {
 
   /** Passes for a date in the past, and leaves to other rules what is no date. */
   dateInFuture: (value) => !(dayjs(value).valueOf() >= Date.now()),
+
+  /** Of the whole date, whichever of its fields is checked; what is no date is left to other rules. */
+  verifyAge() {
+    const [month, day, year] = ['#dobMM', '#dobDD', '#dobYYYY'].map((field) => Number(textOf(field)));
+    return !month || !day || !year || !(new Date(year + adultAge, month - 1, day).getTime() > Date.now());
+  },
+
+  /** Not four zeros; not asked of who has shown a driver's licence. */
+  requiredSsn: (value) => $('#scanId').is('.scan-driving-license') || Number(value) > 0,
 
   doesNotContainUserName(value) {
     const { fullUserName } = session.getPlayerData() ?? {};

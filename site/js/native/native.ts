@@ -11,6 +11,7 @@ export interface Native {
   connection?: { readonly type: string };
   device?: { readonly platform: string; readonly version: string; readonly model: string };
   keyboard?: { hide(): void };
+  accessibility?: { isScreenReaderRunning(answer: (isRunning: boolean) => void): void };
 }
 
 interface StatusBar {

@@ -1,4 +1,5 @@
 import $ from 'jquery';
+import { shuffle } from 'site/js/utils/common/shuffle';
 
 interface NumberReelOptions {
   /** Style classes of the reel's frame; they choose how it spins. */
@@ -20,14 +21,6 @@ declare global {
     numberReel: NumberReel;
   }
 }
-
-const shuffle = (numbers: number[]) => {
-  for (let last = numbers.length - 1; last > 0; last -= 1) {
-    const other = Math.floor(Math.random() * (last + 1));
-    [numbers[last], numbers[other]] = [numbers[other] as number, numbers[last] as number];
-  }
-  return numbers;
-};
 
 const face = (text: string | number) => $('<div>').text(text);
 

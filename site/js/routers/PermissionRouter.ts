@@ -11,7 +11,7 @@ import { NetworkConnectionManager } from 'site/packages/networkConnection/utils/
 // biome-ignore lint/suspicious/noExplicitAny: each handler has the parameters of its pattern
 type RouteHandler = (...parameters: any[]) => void;
 
-/** Open to players who have not accepted the current terms. */
+/** Open to players who have not accepted the current terms, or the current privacy policy. */
 const openWithoutTerms = ['player/tandc', 'logout/tandcdecline'];
 
 /** Routes that run only when the app and the player may go there. Handlers are named by reference, with the router as `this`. */
@@ -42,7 +42,7 @@ export class PermissionRouter extends Backbone.Router {
     return super.route(pattern, (...parameters: unknown[]) => {
       // All three, whatever the first found: changed terms are shown on the no-network page too.
       const held = [this.#checkMaintenance(pattern), this.#checkNetwork(pattern), this.#checkTerms(pattern)];
-      if (held.includes(true) || !this.#checkPermission(pattern)) return;
+      if (held.includes(true) || this.#checkPolicy(pattern) || !this.#checkPermission(pattern)) return;
       mobileapp.callbacks.prev?.endWaits();
       handler.apply(this, parameters);
     });
@@ -69,6 +69,15 @@ export class PermissionRouter extends Backbone.Router {
   #checkTerms(pattern: string): boolean {
     if (!session.isAuthenticated() || openWithoutTerms.includes(pattern) || !session.haveTermsChanged()) return false;
     session.askForTerms();
+    mobileapp.disablePageDiv.hide();
+    return true;
+  }
+
+  #checkPolicy(pattern: string): boolean {
+    if (!session.isAuthenticated() || openWithoutTerms.includes(pattern) || !session.hasPolicyChanged()) return false;
+    if (mobileapp.currentPopup?.popupName !== 'privacyPolicy') {
+      messagebus.publish(EVENTS.OPEN_POPUP, { popupClass: 'privacyPolicy' });
+    }
     mobileapp.disablePageDiv.hide();
     return true;
   }

@@ -14,6 +14,10 @@ export interface CatalogFilters {
   groups: readonly FilterGroup[];
   /** `order` names a field, with "-" before it for the reverse. */
   orders: readonly { name: string; order: string }[];
+  /** The one that is on at first. */
+  order?: string;
+  /** All filters can be taken off at once. */
+  canClear?: boolean;
 }
 
 const Toggle = (panel: string, text: string) => html`
@@ -21,17 +25,18 @@ const Toggle = (panel: string, text: string) => html`
     ${text} <span data-qb="chosen"></span>${icon('chevron-down')}
   </button>`;
 
-export const CatalogFilterTmpl = ({ groups, orders }: CatalogFilters) => html`
+export const CatalogFilterTmpl = ({ groups, orders, order: first, canClear }: CatalogFilters) => html`
   <div class="catalog-filter__bar">
     ${Toggle('catalogOrders', common.sort)}
     ${Toggle('catalogFilters', common.filter)}
+    ${canClear && html`<button type="button" class="btn btn--text btn--small catalog-filter__clear" data-qb="clear" hidden>${common.clearAll}</button>`}
     <p class="catalog-filter__count" role="status"><span>${common.AllGames}</span> <b data-qb="catalog-count"></b></p>
   </div>
   <div class="catalog-filter__panel" id="catalogOrders" hidden>
     <fieldset>
       <legend>Sort by:</legend>
       <div class="catalog-filter__pills">
-        ${orders.map(({ name, order }) => html`<button type="button" class="catalog-filter__pill" aria-pressed="false" data-order="${order}">${name}</button>`)}
+        ${orders.map(({ name, order }) => html`<button type="button" class="catalog-filter__pill" aria-pressed="${String(order === first)}" data-order="${order}">${name}</button>`)}
       </div>
     </fieldset>
   </div>

@@ -2,6 +2,7 @@ import Backbone from 'backbone';
 import { deployment } from 'deployment';
 import { mobileconfig } from 'site/config/MobileConfig';
 import { signIn } from 'tests/player';
+import { askedPopups } from 'tests/popups';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { clubAddress, VOVExternalContentIframeView } from './VOVExternalContentIframeView';
 
@@ -47,8 +48,11 @@ it('obeys the page in its frame and nobody else', async () => {
   expect(tell(frame, 'https://stranger.example')).toBe('#club');
   expect(tell(frame, location.origin, 'somethingElse')).toBe('#club');
   const opened = vi.spyOn(Backbone.history, 'navigate');
+  const popups = askedPopups();
   expect(tell(frame, location.origin)).toBe('');
   expect(opened).toHaveBeenCalledOnce();
+  tell(frame, location.origin, 'redirectToManualEntry');
+  expect(popups).toEqual([{ popupClass: 'ticketScanner' }, { popupClass: 'manualTicketEntry' }]);
 
   Backbone.history.navigate('club');
   view.onViewRemove();

@@ -3,6 +3,7 @@ import { deployment } from 'deployment';
 import { mobileconfig } from 'site/config/MobileConfig';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { navmanager } from 'site/js/utils/managers/NavigationManager';
+import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { session } from 'site/js/utils/session/Session';
 import { EmbeddedIFrameView } from 'site/packages/embeddedContent/views/EmbeddedIFrameView';
 import type { PanelSettings } from './BasePanelView';
@@ -40,6 +41,12 @@ const clubOrigins = () =>
     .filter(([name]) => name.startsWith('vovUrl'))
     .map(([, url]) => new URL(url as string, document.baseURI).origin);
 
+/** By what the club's pages call them. */
+const popups: Record<string, 'ticketScanner' | 'manualTicketEntry' | undefined> = {
+  redirectToScanner: 'ticketScanner',
+  redirectToManualEntry: 'manualTicketEntry',
+};
+
 /** Knows the signed-in player by the token in its address. */
 export class VOVExternalContentIframeView extends EmbeddedIFrameView {
   #page = { url: '', title: '' };
@@ -65,10 +72,13 @@ export class VOVExternalContentIframeView extends EmbeddedIFrameView {
     navmanager.backButtonUrl = undefined;
   }
 
-  /** The club's ticket page asks for the app's scanner, which is opened from home. */
+  /** The club's ticket page asks for the app's own check of tickets, which opens over home. */
   readonly #onMessage = ({ data, origin, source }: MessageEvent) => {
     const frame = this.el.querySelector<HTMLIFrameElement>('#embeddedContentIFrame');
     if (!frame || source !== frame.contentWindow || !clubOrigins().includes(origin)) return;
-    if (data?.method === 'redirectToScanner' || data?.method === 'redirectToManualEntry') navutils.redirect('#');
+    const popupClass = popups[data?.method];
+    if (!popupClass) return;
+    navutils.redirect('#');
+    messagebus.publish(EVENTS.OPEN_POPUP, { popupClass });
   };
 }

@@ -1,6 +1,7 @@
 import { type CatalogFilters, CatalogFilterTmpl } from 'site/js/templates/CatalogFilterTmpl';
 import { BaseSubView } from 'site/js/views/BaseSubView';
 import type { ViewEvent } from 'site/js/views/CommonBaseView';
+import { showPanel, togglePanel } from './panels';
 
 interface CatalogFilterOptions extends CatalogFilters {
   el: HTMLElement;
@@ -26,6 +27,7 @@ export class CatalogFilterWidget extends BaseSubView {
       'click [aria-controls]': this.togglePanel,
       'click [data-order]': this.sort,
       'change #catalogFilters': this.filter,
+      'click [data-qb="clear"]': this.clear,
     };
   }
 
@@ -34,8 +36,7 @@ export class CatalogFilterWidget extends BaseSubView {
   }
 
   togglePanel({ currentTarget }: ViewEvent) {
-    const isOpen = currentTarget.getAttribute('aria-expanded') === 'true';
-    this.#show(isOpen ? undefined : currentTarget.getAttribute('aria-controls'));
+    togglePanel(this.$el, currentTarget);
   }
 
   /** The panel stays open: there may be more to choose. */
@@ -43,8 +44,17 @@ export class CatalogFilterWidget extends BaseSubView {
     const choices = new FormData(currentTarget as HTMLFormElement);
     const { groups, onFilter } = this.#options;
     const count = [...choices].length;
+    this.$('[data-qb="clear"]').prop('hidden', !count);
     this.$('[aria-controls="catalogFilters"] [data-qb="chosen"]').text(count ? `(${count})` : '');
     onFilter(Object.fromEntries(groups.map(({ name }) => [name, choices.getAll(name).map(String)])));
+  }
+
+  clear() {
+    const filters = this.$('#catalogFilters');
+    (filters[0] as HTMLFormElement).reset();
+    filters.trigger('change');
+    // The button has gone, and took the focus with it.
+    this.$('[aria-controls="catalogFilters"]').trigger('focus');
   }
 
   sort({ currentTarget }: ViewEvent) {
@@ -52,15 +62,7 @@ export class CatalogFilterWidget extends BaseSubView {
     const isTurnedOff = currentTarget.ariaPressed === 'true' && orderWhenOff !== undefined;
     this.$('[data-order]').attr('aria-pressed', 'false');
     currentTarget.ariaPressed = String(!isTurnedOff);
-    this.#show(undefined);
+    showPanel(this.$el);
     onSort(isTurnedOff ? orderWhenOff : (currentTarget.dataset.order ?? ''));
-  }
-
-  #show(panel: string | null | undefined) {
-    for (const toggle of this.$('[aria-controls]')) {
-      const controlled = toggle.getAttribute('aria-controls');
-      toggle.setAttribute('aria-expanded', String(controlled === panel));
-      this.$(`#${controlled}`).prop('hidden', controlled !== panel);
-    }
   }
 }

@@ -24,6 +24,12 @@ const afterTap = (check: () => void) => {
   else next();
 };
 
+/** The other fields of its group that are filled: the last day of a month depends on the month. */
+const partnersOf = ({ groups }: Validator, field: HTMLInputElement) =>
+  [...(field.form?.querySelectorAll('input') ?? [])].filter(
+    (other) => other !== field && other.value !== '' && groups[field.name] && groups[field.name] === groups[other.name],
+  );
+
 /** A form of a page, a popup or a tab, made anew with its markup, when the fields have been filled. */
 export class FormWidget {
   readonly #options: FormOptions;
@@ -40,7 +46,10 @@ export class FormWidget {
     this.#button = form.find('[type="submit"]');
     this.#validator = form.validate({
       onfocusout(field) {
-        afterTap(() => field.isConnected && $.validator.defaults.onfocusout.call(this, field));
+        afterTap(() => {
+          if (!field.isConnected) return;
+          for (const one of [field, ...partnersOf(this, field)]) $.validator.defaults.onfocusout.call(this, one);
+        });
       },
       ...rules,
       // The library's own way of sending makes markup, which the page's policy refuses: the browser would send the form.

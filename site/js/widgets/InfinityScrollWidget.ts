@@ -10,6 +10,8 @@ export interface InfinityScrollOptions<Item> {
   el: HTMLElement;
   /** `index` counts the items from the top. */
   itemTemplate(item: Item, index: number): Markup;
+  /** Tells of a page that could not be read, where the list's place is not to say so. */
+  onFailure?(error: unknown): void;
 }
 
 /** How far below the screen the end of the list may be when the next page is drawn. */
@@ -80,6 +82,11 @@ export class InfinityScrollWidget<Item> {
   #showFailure(pages: Pages<Item>, error: unknown) {
     // What stands there until the first page comes is another list, or only the shape of this one.
     if (!this.#drawn) setHtml(this.#options.el, html``);
+    if (this.#options.onFailure) {
+      this.#end.replaceChildren();
+      this.#options.onFailure(error);
+      return;
+    }
     setHtml(this.#end, FailedTmpl(UserError.textOf(error)));
     this.#end.querySelector('button')?.addEventListener('click', () => void this.#read(pages));
   }

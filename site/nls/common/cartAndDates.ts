@@ -115,9 +115,12 @@ export const cartAndDates = {
   renewedStatusColon: 'Renewed Status:',
   renewSubscription: 'Renew Your Subscription',
   subscribe: 'Subscribe',
+  unsubscribeCapital: 'UNSUBSCRIBE',
+  stopPushNotifications: 'I would like to stop receiving push notifications on this device.',
   subscribeNow: 'Subscribe Now',
   subscriptionCannotBeFound: `We cannot get your subscription. If the problem persists you can contact customer support on ${contacts.supportPhone}.`,
   subscriptionDateFormat: 'MM/DD/YYYY',
+  dateNotAvailable: 'Not Available',
   subscriptionDetails: 'Subscription Details',
   subscriptionFreeWagers:
     'Subscribe for <strong>26 weeks</strong> and receive <strong>1 week free</strong><br>Subscribe for <strong>52 weeks</strong> and receive <strong>2 weeks free</strong>',

@@ -24,6 +24,7 @@ export const contactAndLimits = {
   resetProblemMessage: 'There is a problem resetting your session limits. Please try again later.',
   qpFlag: 'QP',
   quickPickAbbreviation: 'QP',
+  resetLimits: 'Reset Limits',
   manageLimitTitle: 'Manage My Limits',
   depositLimitTitle: 'Deposit Limits',
   gameLimitTitle: 'Game Limits',

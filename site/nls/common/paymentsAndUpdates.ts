@@ -53,6 +53,15 @@ export const paymentsAndUpdates = {
   contactUsIntro: 'For Prizolan® or <br> Dozudi vuv Urudidiv™',
   contactUsDescription:
     'If you have questions about the Prizolan store, entering tickets or entry into associated promotions (when applicable), or if you have questions about available drawings or prizes, you may contact us in the following ways:',
+  contactWays: {
+    callUs: 'Call us',
+    sendEmail: 'Send an email. Use the',
+    clubHelpForm: 'Players Club Help Form',
+    lotteryHelpForm: 'Vessota Lottery Help Form',
+    generalQuestions: 'For general Vessota Lottery Questions:',
+    visitOffice: 'Call or visit one of our regional offices.',
+    visitWebsite: 'Visit our full website at',
+  },
   contactUsGeneralQuestions:
     'For questions about Vessota Lottery games, winning numbers, <em>Ru Vadoduv</em>   registration, etc., you may contact us in the following ways:',
   updatePopupTitle: 'New version {0} is available!',

@@ -249,6 +249,8 @@ export const rewardsAndGroups = {
     writeYourInvitationMessage: 'Write your invitation message...',
     selectAGroupAvatar: 'Select a Group Avatar',
     cannotGetDrawsForGroup: 'Cannot get draws for this group',
+    invitationsNotSent:
+      "Your Group has been created, but the invitations could not be sent. You can invite members on your group's page.",
   },
   errorWhenInitializingGames: 'The games could not be loaded. Please try again later.',
 };

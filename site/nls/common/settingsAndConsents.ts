@@ -3,6 +3,8 @@ import { deployment } from 'deployment';
 const { contacts } = deployment;
 
 export const settingsAndConsents = {
+  moreInformation: 'More information',
+  supportedNetworks: 'Supported networks',
   appSettings: {
     title: 'Settings',
     reset: 'Reset to default',
@@ -48,6 +50,14 @@ export const settingsAndConsents = {
     yourAccountClosureRequestIsSent: 'Your Account Closure Request is sent',
     yourAccountClosureRequestMessage:
       'Your account closure request has been received is being executed. Your data will be removed from our systems within the next 7-10 days.',
+    consentsWithdrawn: 'Your consents are withdrawn',
+    consentsWithdrawnMessage:
+      'All consents that you have given before are withdrawn. You can give them again at any time, under Consents Management.',
+    messagesNeedConsent:
+      'This option is not available due to noticiation consent settings. You can update consent by visiting',
+    consentManagementLink: 'consent management',
+    policyUpdated: 'The Privacy Policy has been updated since you have accepted it last time.',
+    policyUpdateDate: 'Update date',
     weAreSadToSeeYouGo: "We're sad to see you go...",
     closeAccountMessage:
       '<p>To initiate the closure of your account please click on the button below. Once you confirm, you will no longer have access to any of our games, and any remaining balance will be refunded to your registered payment method.</p><p>Pending wagers for future draws cannot be cancelled. Their winnings will be refunded to your registered payment method automatically.</p><p>If you want to continue, please use the button below.</p>',

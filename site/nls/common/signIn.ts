@@ -36,6 +36,8 @@ export const signIn = {
   verifyEmailBody:
     'Your email address requires verification to use all of our services. Please go to your mailbox and follow instructions provided in the message.',
   forgotPassword: 'Forgot password',
+  forgotYourPassword: 'FORGOT YOUR PASSWORD',
+  securityQuestionNotFound: 'There is no security question for this email address.',
   rememberMe: 'Remember me',
   loginUserLength: 'Username must be between {0} and {1} characters long.',
   forgotPasswordBody:
@@ -55,6 +57,7 @@ export const signIn = {
   securityanswerStar: 'Type Your Security Answer*',
   emailAddressStar: 'Email*',
   zipCodePlaceholder: 'Zip Code: e.g. "45671"',
+  moreInformationOnSecurityQuestion: 'More information on security question',
   securityQuestionSelect: 'Select a Security Question',
   usernameStar: 'Your Username',
   usernamePlaceholder: 'Username',

@@ -4,6 +4,17 @@ import { PermissionRouter } from 'site/js/routers/PermissionRouter';
 import type { ClubPage } from 'site/js/views/VOVExternalContentIframeView';
 
 class ClubRouter extends PermissionRouter {
+  readonly #permissions: Record<string, string>;
+
+  constructor(options: StartOptions, permissions: Record<string, string>) {
+    super(options);
+    this.#permissions = permissions;
+  }
+
+  override permissions() {
+    return this.#permissions;
+  }
+
   addPage(route: string, page: () => ClubPage) {
     const show = lazyView(
       () => import('site/js/views/VOVExternalContentIframeView'),
@@ -13,9 +24,11 @@ class ClubRouter extends PermissionRouter {
   }
 }
 
-/** The start of a package that consists of club pages. Their addresses are read at each visit. */
-export const clubPages = (pages: Record<string, () => ClubPage>) => (options: StartOptions) => {
-  const router = new ClubRouter(options);
-  for (const [route, page] of Object.entries(pages)) router.addPage(route, page);
-  return router;
-};
+/** The start of a package that consists of club pages. Their addresses are read at each visit; all may see those without a permission. */
+export const clubPages =
+  (pages: Record<string, () => ClubPage>, permissions: Record<string, string> = {}) =>
+  (options: StartOptions) => {
+    const router = new ClubRouter(options, permissions);
+    for (const [route, page] of Object.entries(pages)) router.addPage(route, page);
+    return router;
+  };

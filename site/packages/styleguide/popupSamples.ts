@@ -4,8 +4,16 @@ import { html } from 'site/js/utils/common/html';
 import { ask } from 'site/js/utils/messages/ask';
 import type { BaseView } from 'site/js/views/BaseView';
 import { common } from 'site/nls/i18n';
+import { handleTargetModal } from 'site/packages/layout/home/widgets/drawBasedGames/handleTargetModal';
 import { gameImage } from 'site/skin/images';
 import { PopupsTmpl } from './templates/PopupsTmpl';
+
+/** No control opens it yet. */
+const offerWagers = () => {
+  const control = document.createElement('button');
+  control.dataset.qbGameName = 'powerball';
+  return handleTargetModal(control);
+};
 
 const questions: Record<string, () => Promise<unknown>> = {
   State: () =>
@@ -38,6 +46,7 @@ const questions: Record<string, () => Promise<unknown>> = {
     ask('confirm', {
       data: { header: common.leavePage, body: 'Your plays will be lost.', confirmButtonType: 'danger' },
     }),
+  'Ready-made wagers': offerWagers,
 };
 
 /** Questions to the player, to be put from the guide. */

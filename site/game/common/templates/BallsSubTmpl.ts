@@ -25,7 +25,7 @@ export const BallsSubTmpl = ({ gameConfig: { classname }, row, index, options = 
   const faces = (list: readonly NumberEntry[] = []) => list.map(({ number }) => (options.hideNumbers ? '' : number));
   return html`
     <div class="play" data-qb-selector="wager-ticket-${index}">
-      <button type="button" class="play__main" data-qb-index="${index}">
+      <button type="button" class="play__main" data-qb-selector="edit-row" data-qb-index="${index}">
         <span class="play__title">${common.play} ${index + 1}</span>
         ${BallRowTmpl({
           primary: faces(row.primary),

@@ -12,16 +12,11 @@ const register = (classname: string, apiName: string, config: Partial<GamePackag
 test('a game is found by each of its names, first by its class name', () => {
   const heard: unknown[] = [];
   messagebus.subscribe(EVENTS.APP_CONFIG_OVERRIDE_GAME_CONFIG, null, (game) => heard.push(game));
-  const first = register('ruby', 'jade', { productId: '12' });
+  const first = register('ruby', 'jade', { productId: '12', otherApiName: 'red beryl' });
   const second = register('jade', 'opal', { productId: '13' });
   expect(heard).toEqual([first, second]);
-  expect(['ruby', 'jade', 'opal', 'RUBY', 'toString'].map(gameconfigmanager.getGameConfiguration)).toEqual([
-    first,
-    second,
-    second,
-    first,
-    undefined,
-  ]);
+  const names = ['ruby', 'jade', 'opal', 'RUBY', 'red beryl', 'toString'];
+  expect(names.map(gameconfigmanager.getGameConfiguration)).toEqual([first, second, second, first, first, undefined]);
   expect(gameconfigmanager.getGameConfigurationByProductId(13)).toBe(second);
   const again = register('ruby', 'jade');
   expect(gameconfigmanager.getAllGames()).toEqual([again, second]);

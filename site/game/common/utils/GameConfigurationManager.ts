@@ -8,7 +8,8 @@ import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 const vexaMatchPrice = 100;
 const vexaMatchGames = ['pck3', 'pck4', 'loto', 'csh5', 'c4l'];
 
-const apiNamesOf = (games: GameConfig[]) => games.map(({ apiName }) => apiName);
+/** Instant games are on sale without a name that draws could be asked for with. */
+const apiNamesOf = (games: GameConfig[]) => games.map(({ apiName }) => apiName).filter(Boolean);
 
 /** The games that are on sale, in the order in which they were registered. */
 export const gameconfigmanager = {
@@ -26,12 +27,14 @@ export const gameconfigmanager = {
     return game;
   },
 
-  /** `name` is the game's `classname`, else its `apiName` or `displayName`. */
+  /** `name` is the game's `classname`, else another of its names. */
   getGameConfiguration(name?: string | null): GameConfig | undefined {
     const { configs } = gameconfigmanager;
     if (!name) return undefined;
     if (Object.hasOwn(configs, name)) return configs[name];
-    return Object.values(configs).find(({ apiName, displayName }) => apiName === name || displayName === name);
+    return Object.values(configs).find(({ apiName, otherApiName, displayName }) =>
+      [apiName, otherApiName, displayName].includes(name),
+    );
   },
 
   /** Where there has to be one. */
@@ -42,7 +45,7 @@ export const gameconfigmanager = {
   },
 
   getGameConfigurationByProductId: (productId: string | number) =>
-    gameconfigmanager.getAllGames().find((game) => game.productId === String(productId)),
+    gameconfigmanager.getAllGames().find((game) => String(game.productId) === String(productId)),
 
   getAllGames: () => Object.values(gameconfigmanager.configs),
 

@@ -1,5 +1,6 @@
 import { PlayRecentPlayPopupTmpl, type RecentPlay } from 'site/game/common/templates/PlayRecentPlayPopupTmpl';
 import { again } from 'site/game/common/utils/again';
+import { countedSlides } from 'site/game/common/utils/countedSlides';
 import { wagermanager } from 'site/game/common/utils/WagerManager';
 import { wagerutils } from 'site/game/common/utils/WagerUtils';
 import { wizardRoute } from 'site/game/common/utils/wizardRoute';
@@ -28,14 +29,7 @@ export class PlayRecentPlayPopupView extends BaseCarouselPopupView<RecentPlayOpt
   }
 
   override carouselOptions() {
-    return {
-      dots: false,
-      arrows: this.el.querySelector('[data-qb-selector="swipe-arrows"]'),
-      on: {
-        slideChange: ({ activeIndex }: { activeIndex: number }) =>
-          void this.$('[data-qb-selector="currentSlideNumber"]').text(activeIndex + 1),
-      },
-    };
+    return countedSlides(this.$el);
   }
 
   select() {

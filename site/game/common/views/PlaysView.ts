@@ -240,11 +240,8 @@ export abstract class PlaysView extends WagerView {
   /** A wizard without any play goes back to its start; half a Lotto play goes. */
   #dropUnfinishedPlay() {
     const count = this.rows.length;
-    if (count < this.#rowsOfPlay) {
-      const isWizard = /game.*wizard|player.*rewards/.test(navutils.getCurrentRoute());
-      if (isWizard) messagebus.publish(EVENTS.DRAW_GAME_ABORT_WIZARD);
-    } else if (count % this.#rowsOfPlay) {
-      this.getWagerModel().removeRow(count - 1);
-    }
+    const isWizard = /game.*wizard|player.*rewards/.test(navutils.getCurrentRoute());
+    if (count < this.#rowsOfPlay && isWizard) messagebus.publish(EVENTS.DRAW_GAME_ABORT_WIZARD);
+    else if (count % this.#rowsOfPlay) this.getWagerModel().removeRow(count - 1);
   }
 }

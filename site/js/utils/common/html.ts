@@ -44,6 +44,17 @@ const outsideTexts = {
 /** Our names for styles and handlers are ours alone. */
 const documents = { ...outsideTexts, FORBID_ATTR: ['style', 'class', 'id'], ALLOW_DATA_ATTR: false };
 
+/** Letters are laid out for another screen, and their pictures tell the sender who reads them. */
+const layout = ['width', 'height', 'border', 'cellpadding', 'cellspacing', 'colspan', 'rowspan', 'valign', 'align'];
+const letters = {
+  ...documents,
+  FORBID_TAGS: [...outsideTexts.FORBID_TAGS, 'img', 'meta', 'title'],
+  FORBID_ATTR: [...documents.FORBID_ATTR, ...layout, 'bgcolor', 'background'],
+};
+
+/** A message to the player: its text, links and tables. */
+export const messageMarkup = (body: string | null | undefined) => new Markup(DOMPurify.sanitize(body ?? '', letters));
+
 /** A text of our bundles, which documents may have changed: nothing in it runs, and it keeps our style classes. */
 export const clean = (text: string | Markup) =>
   text instanceof Markup ? text : new Markup(DOMPurify.sanitize(text, outsideTexts));
@@ -57,9 +68,10 @@ const characters: Record<string, string> = {
   '&#x27;': "'",
 };
 
+/** What a content document writes with entities, such as an address. */
+export const unescaped = (text: string) =>
+  text.replace(/&(amp|lt|gt|quot|#39|#x27);/g, (entity) => characters[entity] ?? entity);
+
 /** A text of a content document: markup, written with entities. Where it is missing, the page says so. */
-export const markupOf = (body: string | null | undefined) => {
-  const text = body ?? common.unableToLoadContent;
-  const markup = text.replace(/&(amp|lt|gt|quot|#39|#x27);/g, (entity) => characters[entity] ?? entity);
-  return new Markup(DOMPurify.sanitize(markup, documents));
-};
+export const markupOf = (body: string | null | undefined) =>
+  new Markup(DOMPurify.sanitize(unescaped(body ?? common.unableToLoadContent), documents));

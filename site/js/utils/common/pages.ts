@@ -100,3 +100,30 @@ export class PlatformPages<Item> implements Pages<Item> {
     return items;
   }
 }
+
+/** What is read in pages too long to be drawn at once, handed on in shorter ones. */
+export class ShorterPages<Item> implements Pages<Item> {
+  readonly #pages: Pages<Item>;
+  readonly #perPage: number;
+  #end = 0;
+
+  constructor(pages: Pages<Item>, perPage: number) {
+    this.#pages = pages;
+    this.#perPage = perPage;
+  }
+
+  get shown() {
+    return this.#pages.shown.slice(0, this.#end);
+  }
+
+  get hasNext() {
+    return this.#end < this.#pages.shown.length || this.#pages.hasNext;
+  }
+
+  async next() {
+    const start = this.#end;
+    if (start === this.#pages.shown.length) await this.#pages.next();
+    this.#end = Math.min(start + this.#perPage, this.#pages.shown.length);
+    return this.shown.slice(start);
+  }
+}

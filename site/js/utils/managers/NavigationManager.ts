@@ -10,7 +10,6 @@ class ReturnRoutes {
   paymentOptionsUrl?: string;
   playslipBarcodeUrl?: string;
   optinSuccessfulUrl?: string;
-  addToFavoritesBackUrl?: string;
 
   reset() {
     Object.assign(this, new ReturnRoutes());

@@ -10,7 +10,8 @@ interface RetryTask<T> {
   signal?: AbortSignal;
 }
 
-const pause = (time: number, signal?: AbortSignal) =>
+/** Never ends once `signal` has ended it. */
+export const pause = (time: number, signal?: AbortSignal) =>
   new Promise((resolve) => {
     const timer = setTimeout(resolve, time);
     signal?.addEventListener('abort', () => clearTimeout(timer), { once: true });

@@ -1,5 +1,6 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import { externalservicemanager, layOverServices } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
+import { startGameKit } from 'site/js/bootstrap/gameKit';
 import { store } from 'site/js/utils/common/store';
 import { navmanager } from 'site/js/utils/managers/NavigationManager';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
@@ -98,7 +99,8 @@ describe('after a restart', () => {
         },
       })),
     );
-    fakeServer({ 'POST loginOneTime': { body: tokens() } });
+    startGameKit();
+    fakeServer({ 'POST loginOneTime': { body: tokens() }, 'POST v1/oauth/login': { body: tokens('kit-1') } });
     signIn();
     await vi.waitFor(() => expect(session.isSelfExcluded).toBe(true));
     expect(await externalservicemanager.getEinstantsOAuthToken()).toMatchObject({ lastLoginAnonymous: false });
@@ -120,6 +122,22 @@ describe('after a restart', () => {
 });
 
 describe('signing out', () => {
+  it.each([
+    ['the player', () => session.logout()],
+    ['the end of the session', () => session.logout(true)],
+  ])('by %s takes the tokens of the instant games along, also unconfirmed', async (_by, signOut) => {
+    startGameKit();
+    const kit = { 'POST loginOneTime': { body: tokens() }, 'POST v1/oauth/login': { body: tokens('kit-1') } };
+    fakeServer({ ...signInReplies, ...kit, 'DELETE token.do': { status: 500 } });
+    await session.login('alex.miller', 'Secret-4711');
+    await externalservicemanager.getEinstantsOAuthToken();
+    const left = () => ['accessToken', 'refreshToken', 'accessTokenRefreshPeriod'].filter((key) => localStorage[key]);
+    expect(left()).toHaveLength(3);
+    const answered = signOut();
+    expect(left()).toEqual([]);
+    await answered;
+  });
+
   it('removes what belongs to the player and leaves the rest', async () => {
     const server = fakeServer(signInReplies);
     await session.login('alex.miller', 'Secret-4711');

@@ -99,7 +99,7 @@ class Session {
       this.#progress(common.loginProgress.loadPlayerInfo);
       await this.loadPlayerInfo();
       await this.#during(this.loadPlayerAccount());
-      await this.#loadAccessList();
+      await this.loadAccessList();
       this.#progress(common.loginProgress.checkVerification);
       await this.#during(this.checkVerification());
     } catch (error) {
@@ -272,6 +272,11 @@ class Session {
     this.#save();
     if (portal.firstLoginDone) return;
     await this.#during(externalservicemanager.firstLogin());
+    await this.reauthorize();
+  }
+
+  /** Gets tokens that know what the player has just changed. */
+  async reauthorize(): Promise<void> {
     const { response: tokens } = await this.#during(externalservicemanager.reauthorize());
     this.renewTokens(tokens);
   }
@@ -297,12 +302,12 @@ class Session {
 
   /** The terms are not those that the player has accepted. */
   haveTermsChanged(): boolean {
-    const { acceptedTermsAndConditionsDate, playerServiceDTO } = this.getPlayerData() ?? {};
-    if (!mobileconfig.loginNewFlow) {
-      return Number(mobileapp.tAndC.lastUpdate) > Number(playerServiceDTO?.termsAndConditionsVersion ?? 0);
-    }
-    const accepted = acceptedTermsAndConditionsDate;
-    return Boolean(accepted) && Number(mobileapp.tAndC.lastUpdate) > Number(accepted);
+    return this.#isNewToPlayer(mobileapp.tAndC.lastUpdate);
+  }
+
+  /** Nor is the privacy policy, which is accepted together with them. */
+  hasPolicyChanged(): boolean {
+    return mobileconfig.gdprEnabled && this.#isNewToPlayer(mobileapp.privacyPolicy.lastUpdate);
   }
 
   /** One popup does for all who ask. */
@@ -349,7 +354,7 @@ class Session {
 
   /** Ends the game kit's own sign-in, so that the next game starts one for whoever is here now. */
   updateOAuth() {
-    if (mobileconfig.allowEInstants) externalservicemanager.oAuthLogout();
+    externalservicemanager.oAuthLogout();
     this.#tellServices();
   }
 
@@ -361,6 +366,12 @@ class Session {
     store.set(keys.loginTime, Date.now());
     this.setBalanceMessageShown(false);
     this.#take(tokens, save || mobileconfig.loginNewFlow);
+  }
+
+  #isNewToPlayer(published: number | null): boolean {
+    const { acceptedTermsAndConditionsDate: accepted, playerServiceDTO } = this.getPlayerData() ?? {};
+    if (!mobileconfig.loginNewFlow) return Number(published) > Number(playerServiceDTO?.termsAndConditionsVersion ?? 0);
+    return Boolean(accepted) && Number(published) > Number(accepted);
   }
 
   /** Nothing of the player before stays. */
@@ -382,7 +393,7 @@ class Session {
 
   /** What of a sign-in is not kept on the phone is read anew. */
   async #resume() {
-    await this.#loadAccessList();
+    await this.loadAccessList();
     messagebus.publish(EVENTS.SESSION_LOGIN_ALL_PROCESSES_COMPLETE);
   }
 
@@ -403,7 +414,8 @@ class Session {
     if (save) this.#save();
   }
 
-  async #loadAccessList() {
+  /** Reads anew what the player may use. */
+  async loadAccessList(): Promise<void> {
     const limits = await this.#during(externalservicemanager.getRemainingSessionLimits());
     const acl = limits?.model.get('acl');
     this.ACLConfigurations = acl;

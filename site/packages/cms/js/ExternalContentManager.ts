@@ -14,7 +14,8 @@ const { cms } = mobileconfig;
 
 /** What every item of a content document may carry; the rest belongs to the document's reader. */
 interface ContentItem {
-  active?: boolean;
+  /** Some documents have the text "true". */
+  active?: boolean | string;
   /** Epoch milliseconds. */
   endDate?: number;
 }
@@ -38,7 +39,7 @@ const download = async (url: string): Promise<ContentItem[]> => {
   return items;
 };
 
-const isActive = ({ active, endDate }: ContentItem) => active === true && !(endDate && endDate < Date.now());
+const isActive = ({ active, endDate }: ContentItem) => String(active) === 'true' && !(endDate && endDate < Date.now());
 
 const filled = (url: string) =>
   url.replace('{appVersion}', () => appVersion()).replace('{locale}', () => store.get<string>('locale') ?? 'en');

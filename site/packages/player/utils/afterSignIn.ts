@@ -2,15 +2,19 @@ import type { CmsEndpoint } from 'site/config/contentEndpoints';
 import { mobileconfig } from 'site/config/MobileConfig';
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
 import { mobileapp } from 'site/js/bootstrap/namespace';
-import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
+import type { Credentials } from 'site/js/utils/plugins/FingerprintScannerPlugin';
 import { session } from 'site/js/utils/session/Session';
-import type { PopupRequest } from 'site/js/views/BasePopupView';
 import { common } from 'site/nls/i18n';
 import { externalcontentmanager } from 'site/packages/cms/js/ExternalContentManager';
+import { offerBiometrics } from './biometricOffer';
+import { popupClosed } from './popupClosed';
 import { publishedAt, type SectionsDocument } from './SectionsDocument';
 
-/** What a player who has just signed in has to see, one after the other; then `followUp`, once. */
-export const afterSignIn = async (followUp?: () => void): Promise<void> => {
+/**
+ * What a player who has just signed in has to see, one after the other; then `followUp`, once. Who signed in with
+ * credentials may keep them for a finger or a face.
+ */
+export const afterSignIn = async (followUp?: () => void, credentials?: Credentials): Promise<void> => {
   await readTerms();
   if (session.haveTermsChanged()) await session.termsAccepted();
   if (!session.isAuthenticated()) return;
@@ -21,15 +25,8 @@ export const afterSignIn = async (followUp?: () => void): Promise<void> => {
     const { model } = await externalservicemanager.verifyDataAccuracy();
     if (model.get('accuracyConfirmationNeeded')) await popupClosed({ popupClass: 'dataAccuracy' });
   }
+  if (credentials) await offerBiometrics(credentials);
   followUp?.();
-};
-
-/** Opens a popup; resolves when it has closed, and with it any that took its place, or when it cannot open. */
-const popupClosed = async (request: PopupRequest) => {
-  await new Promise<void>((cancelCallback) => {
-    messagebus.publish(EVENTS.OPEN_POPUP, { ...request, cancelCallback });
-  });
-  while (mobileapp.currentPopup) await mobileapp.currentPopup.popupRemoved;
 };
 
 /** Notes when the documents were published that players have to accept; the route guard compares the dates too. */

@@ -1,6 +1,7 @@
 import type { CmsEndpoint } from 'site/config/contentEndpoints';
 import { FailedTmpl } from 'site/js/templates/FailedTmpl';
 import type { Markup } from 'site/js/utils/common/html';
+import type { PanelSettings } from 'site/js/views/BasePanelView';
 import { BaseView } from 'site/js/views/BaseView';
 import type { ViewEvent } from 'site/js/views/CommonBaseView';
 import { common } from 'site/nls/i18n';
@@ -26,6 +27,10 @@ export abstract class AccordionBaseView extends BaseView {
 
   abstract getTemplate(document: Sections): Markup;
 
+  getPanels(): PanelSettings {
+    return { showNav: true };
+  }
+
   handlePageChange() {
     return this.changePage();
   }
@@ -36,7 +41,7 @@ export abstract class AccordionBaseView extends BaseView {
   }
 
   override render() {
-    this.renderPanels({ showNav: true });
+    this.renderPanels(this.getPanels());
     const content = this.data ? this.getTemplate(this.data) : FailedTmpl(common.unableToLoadContent);
     return this.renderTemplate(DocumentPageTmpl({ title: this.title, content }));
   }

@@ -1,5 +1,6 @@
 import $ from 'jquery';
 import { mobileconfig } from 'site/config/MobileConfig';
+import { ServiceError } from 'site/externalServices/qb/js/utils/Reply';
 import { SiteAnalyticsManager } from 'site/js/analytics/SiteAnalyticsManager';
 import { NativeScreenBridge } from 'site/js/native/NativeScreenBridge';
 import { native } from 'site/js/native/native';
@@ -11,13 +12,16 @@ import { loader } from 'site/js/utils/loader/Loader';
 import { navmanager } from 'site/js/utils/managers/NavigationManager';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { UserError } from 'site/js/utils/messages/UserError';
+import { type Credentials, FingerprintScannerPlugin } from 'site/js/utils/plugins/FingerprintScannerPlugin';
 import { session } from 'site/js/utils/session/Session';
 import { BasePopupView, type PopupOptions } from 'site/js/views/BasePopupView';
 import { on, type ViewEvent } from 'site/js/views/CommonBaseView';
 import { FormWidget } from 'site/js/widgets/FormWidget';
 import { messages } from 'site/nls/messages';
+import { GroupPlayInviteManager } from 'site/packages/player/groupPlay/js/GroupPlayInviteManager';
 import { LoginPopupTmpl } from 'site/packages/player/templates/LoginPopupTmpl';
 import { afterSignIn } from 'site/packages/player/utils/afterSignIn';
+import { asksForBiometrics, forgetBiometrics, noteFailedScan } from 'site/packages/player/utils/biometricOffer';
 import { loginValidator } from 'site/packages/player/utils/loginValidator';
 
 export interface LoginOptions
@@ -48,6 +52,11 @@ const keys = {
   typed: 'lastLoggedInWithCredentials',
 };
 
+const isRefusal = (error: unknown) => {
+  const status = error instanceof ServiceError ? (error.request.status ?? 0) : 0;
+  return status >= 400 && status < 500;
+};
+
 /** Where a player signs in, or goes on to a new password or a new account. */
 export class LoginPopupView extends BasePopupView<LoginOptions> {
   override popupType = 'login';
@@ -57,6 +66,8 @@ export class LoginPopupView extends BasePopupView<LoginOptions> {
     super(options);
     // A player who registers instead comes back to the wager, not to its purchase.
     navmanager.registrationSuccessfulUrl = navmanager.registrationSuccessfulUrl?.split('/buyWager')[0];
+    // So does one who was invited into a group.
+    GroupPlayInviteManager.setInvitationMessage(options?.createElTemplateParams?.displayPopupWhenLoginComplete);
   }
 
   override events() {
@@ -100,17 +111,35 @@ export class LoginPopupView extends BasePopupView<LoginOptions> {
     super.open();
     // The phone leaves the page scrolled when its keyboard goes.
     $(document).on(`focusout.${this.cid}`, () => window.scrollTo(0, 0));
+    inBackground('LoginPopupView', this.signInWithBiometrics());
   }
 
   async signIn() {
-    this.clearNotifications();
-    this.#setBusy(true);
-    session.registeredLogin();
-    store.set(keys.typed, true);
-    await session.login(String(this.#field('username').val()), String(this.#field('password').val()));
-    this.#remember();
-    this.#leave();
-    inBackground('LoginPopupView', afterSignIn(this.options.createElTemplateParams?.displayPopupWhenLoginComplete));
+    await this.#signIn({
+      userName: String(this.#field('username').val()),
+      password: String(this.#field('password').val()),
+    });
+  }
+
+  /** Asks for a finger or a face where the player has chosen that; the form stays for who is not recognised. */
+  async signInWithBiometrics() {
+    if (!(await asksForBiometrics()) || !this.isOpen) return;
+    let credentials: Credentials;
+    try {
+      credentials = await FingerprintScannerPlugin.doScan();
+    } catch (reason) {
+      noteFailedScan(reason);
+      return;
+    }
+    if (!this.isOpen || this.#form?.isSending) return;
+    loader('show');
+    try {
+      await this.#signIn(credentials, true);
+    } catch (error) {
+      // What the phone has kept may be right when the platform could not be asked.
+      if (isRefusal(error)) forgetBiometrics();
+      this.#refuse(error);
+    }
   }
 
   showProgress(caption: string) {
@@ -120,8 +149,7 @@ export class LoginPopupView extends BasePopupView<LoginOptions> {
   openForgotPassword(event: ViewEvent) {
     event.preventDefault();
     SiteAnalyticsManager.execute('login-forgot_password');
-    this.close();
-    navutils.redirect('#player/resetPassword/email');
+    messagebus.publish(EVENTS.OPEN_POPUP, { popupClass: 'forgotPassword' });
   }
 
   register() {
@@ -144,6 +172,18 @@ export class LoginPopupView extends BasePopupView<LoginOptions> {
 
   prevent(event: ViewEvent) {
     event.preventDefault();
+  }
+
+  async #signIn(credentials: Credentials, isBiometric = false) {
+    this.clearNotifications();
+    this.#setBusy(true);
+    session.registeredLogin();
+    store.set(keys.typed, true);
+    await session.login(credentials.userName, credentials.password, isBiometric);
+    if (!isBiometric) this.#remember();
+    this.#leave();
+    const followUp = this.options.createElTemplateParams?.displayPopupWhenLoginComplete;
+    inBackground('LoginPopupView', afterSignIn(followUp, credentials));
   }
 
   /** The player stays in the popup, with the user name as typed. */

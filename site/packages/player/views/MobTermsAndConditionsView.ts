@@ -9,6 +9,11 @@ export class MobTermsAndConditionsView extends AccordionBaseView {
   readonly content = mobileconfig.cms.endPoints.termsAndConditions;
   readonly title = common.menuNavTermsAndConditions;
 
+  /** Who reads them before accepting goes back to the page that asks. */
+  override getPanels() {
+    return this.route === '#player/mtandcRegConf' ? { backUrl: '#player/register/confirm' } : super.getPanels();
+  }
+
   override getTemplate(document: Sections) {
     return AccordionBaseTmpl({
       items: document.content,

@@ -8,6 +8,7 @@ import { BasePopupView, type PopupOptions } from 'site/js/views/BasePopupView';
 import type { ViewEvent } from 'site/js/views/CommonBaseView';
 import { common } from 'site/nls/i18n';
 import { TandcPopupTmpl } from 'site/packages/player/templates/TandcPopupTmpl';
+import { openHeldPage, saveAcceptance } from 'site/packages/player/utils/acceptance';
 
 declare module 'site/js/views/BasePopupView' {
   interface PopupClasses {
@@ -55,22 +56,14 @@ export class TandcPopupView extends BasePopupView {
     try {
       const profile = await this.#profile;
       if (!profile) throw new Error(common.generalError);
-      // Terms dated ahead of the phone's clock count as accepted too.
-      const now = Math.max(Date.now(), mobileapp.tAndC.lastUpdate ?? 0);
-      profile.set({ termsAndConditionsId: now, acceptedTermsAndConditionsDate: now });
-      await externalservicemanager.savePlayerPersonalInfo(profile);
-      await session.savePortalTerms(now);
-      session.updateTermsAndConditionsDate(profile.attributes);
+      await saveAcceptance(profile, mobileapp.tAndC.lastUpdate);
     } catch (error) {
       this.enableButton(this.$('#acceptButton, #declineButton'));
       this.showError(error);
       return;
     }
     this.close();
-    const target = !navutils.isHomePage() && navmanager.loginSuccessfulUrl;
-    navmanager.reset();
-    // The page at the present address may have been held back.
-    navutils.redirect(target || navutils.getCurrentRoute());
+    openHeldPage();
   }
 
   async decline() {

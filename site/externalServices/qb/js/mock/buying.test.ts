@@ -124,17 +124,13 @@ it('buys a wager once whose answer was lost, and another one anew', async () => 
   expect(await money()).toBe(20_832 - 800);
 });
 
-it('tries a wager anew that never got an answer', async () => {
+it('settles a wager that never got an answer, for the money that was paid then', async () => {
   await signInAs('LowBalanceUser');
   const unknown = async () => (await services.getWagerModels('UNKNOWN')).model.models;
   const [wager] = await unknown();
-  await expect(services.retryWager((wager as WagerModel).populateRowsFromBoards())).rejects.toThrow(/./);
-  expect(await unknown()).toHaveLength(1);
-
-  await services.submitPrepaidCardNumber(new PrepaidCardModel({ inputBarcode: '358' }));
-  const [again] = await unknown();
-  await services.retryWager((again as WagerModel).populateRowsFromBoards());
-  expect([await money(), await unknown()]).toEqual([2300, []]);
+  const before = await money();
+  const { model } = await services.retryWager((wager as WagerModel).populateRowsFromBoards());
+  expect([model.get('status'), await money(), await unknown()]).toEqual(['ACCEPTED', before, []]);
 });
 
 it('sells nothing to who has excluded himself, or has not enough money', async () => {

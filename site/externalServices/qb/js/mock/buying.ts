@@ -28,8 +28,12 @@ export const buy = (purchase: Purchase, player = signedIn()): Order => {
   const { items, requestId, deposit = 0 } = purchase;
   const lists = ledger.of(player);
   const earlier = requestId && lists.orders.find(({ id }) => id === lists.requests[requestId]);
-  // What never came to an end is tried anew, and replaced when it succeeds.
   if (earlier && earlier.status !== 'PENDING') return earlier;
+  // What never came to an end was paid for then. Now it gets its end.
+  if (earlier) {
+    lists.orders.splice(lists.orders.indexOf(earlier), 1);
+    return enter(lists, purchase);
+  }
 
   if (player.access.self_excluded) throw new Refusal('PLAYER_IS_SELF_EXCLUDED');
   const [money, points] = [priceOf(items, false), priceOf(items, true)];
@@ -38,6 +42,5 @@ export const buy = (purchase: Purchase, player = signedIn()): Order => {
   if (deposit) credit({ amount: deposit, type: 'VALUE LOAD', comment: 'Basket deposit' }, player);
   changeMoney(player, -money);
   pocket.balance -= points;
-  if (earlier) lists.orders.splice(lists.orders.indexOf(earlier), 1);
   return enter(lists, purchase);
 };

@@ -73,23 +73,59 @@ const subscribed = (game: string, subscription: PurchaseItem['subscription'] = {
 const instantGame = (revealVersionId: number, play: Partial<InstantGameWager>): PurchaseItem => {
   const game = einstantGames.find(({ versionId }) => versionId === revealVersionId);
   if (!game) throw new Error(`there is no instant game ${revealVersionId}`);
-  const { id: revealId, name: revealName, price, organizationName, productId, lotteryGridNumber } = game;
-  const wager = { revealId, revealVersionId, revealName, organizationName, productId, lotteryGridNumber };
+  const { id, name: revealName, price, organizationName, productId, lotteryGridNumber } = game;
+  const wager = { revealId: Number(id), revealVersionId, revealName, organizationName, productId, lotteryGridNumber };
   return instantGameItem({ ...wager, wagerType: 'BUY', amount: price ?? 0, ...play });
 };
 
 const lost = { playResult: 'LOSE', prizeValue: 0, prizeDivision: null };
+
+const discount = { prizeType: 'DISCOUNT', description: '$2 off', prize: { discountPrize: { amount: 2 } } };
+
+const freeTicket = () => ({
+  prizeType: 'FREE_TICKET',
+  description: 'A free Lotto play for five plays',
+  freeTickets: { ...wagerFor('loto'), price: 0, status: 'SUCCESS', promotion: { prizeType: 'FREE_TICKET' } },
+});
+
+/** With Vexa Match. */
+const frontPair: Partial<SentWager> = {
+  price: 150,
+  addonPlayed: true,
+  addonWagers: [{ boards: [{ selections: ['1'], stake: 100 }] }],
+  boards: [{ multiplier: true, betType: 'Frn2', primarySelections: ['7', '6'] }],
+};
+
+const voucher = (daysAgo: number, voucherCode: string): PastPurchase => ({
+  daysAgo,
+  product: 'VOUCHER',
+  reference: `VOU_PAY_${voucherCode}`,
+  items: [{ type: 'VOUCHER', price: 200, inPoints: true, data: { voucherCode } }],
+});
 
 /** One of each kind that an order history may tell of. */
 const particularOrders = (): Omit<PastPurchase, 'daysAgo'>[] => [
   { items: [subscribed('pwrb', { autoRenew: true })] },
   { items: [subscribed('csh5', { status: 'PENDING' })] },
   { items: [subscribed('loto'), { type: 'DISCOUNT', price: -150, data: { discountAmount: 150 } }] },
-  { items: [played('csh5', { plays: 2 }, { paymentType: 'POINTS', paymentAmount: 200 })] },
+  { items: [{ ...played('pwrb', { plays: 3 }, { promotion: discount }), price: 400 }] },
+  { items: [played('csh5', { plays: 2 }, { paymentType: 'POINTS', paymentAmount: 200 }), played('mega')] },
   { items: [instantGame(498, lost), instantGame(462, lost)] },
-  { items: [played('pwrb', { plays: 5 }), { ...played('loto', {}, { price: 0 }), type: 'FREE_WAGER' }], hits: 3 },
+  {
+    items: [
+      played('pwrb', { plays: 5 }, { promotion: freeTicket() }),
+      { ...played('loto', {}, { price: 0 }), type: 'FREE_WAGER' },
+    ],
+    hits: 3,
+  },
   { items: [played('mega'), { ...played('c4l'), outcome: 'FAILED' }] },
-  { items: [{ ...played('life'), outcome: 'FAILED' }] },
+  {
+    items: [
+      { ...played('life'), outcome: 'FAILED' },
+      { ...subscribed('c4l'), outcome: 'FAILED' },
+    ],
+  },
+  { items: [{ ...played('pck3', {}, frontPair), addOnPrize: 500 }] },
   { items: [played('loto')], isVoided: true },
 ];
 
@@ -104,21 +140,17 @@ const usualPlays: [game: string, play?: Play][] = [
 ];
 
 const demoPurchases = (): PastPurchase[] => {
-  const usualOrders = [...usualPlays, ...usualPlays].map(([game, play]) => ({ items: [played(game, play)] }));
+  const usualOrders = [...usualPlays, ...usualPlays.slice(2)].map(([game, play]) => ({ items: [played(game, play)] }));
   const orders = [...particularOrders(), ...usualOrders];
   return [
     { daysAgo: 120, items: [subscribed('mega', { autoRenew: true, renewalStatus: 'RENEW_FAILED' })] },
     { daysAgo: 96, items: [subscribed('loto', { autoRenew: true, renewalStatus: 'RENEWED' })] },
     { daysAgo: 50, items: [subscribed('c4l', { status: 'CANCELED' })] },
     { daysAgo: 45, items: [subscribed('life', { status: 'TERMINATED' })] },
-    {
-      daysAgo: 45,
-      product: 'VOUCHER',
-      reference: 'VOU_PAY_DF5TYQ3S',
-      items: [{ type: 'VOUCHER', price: 200, inPoints: true, data: { voucherCode: 'DF5TYQ3S' } }],
-    },
+    voucher(45, 'DF5TYQ3S'),
     ...orders.map((order, index) => ({ ...order, daysAgo: (orders.length - index) / 4 })),
-  ];
+    voucher(1, 'KQZ3WMNA'),
+  ].toSorted((one, other) => other.daysAgo - one.daysAgo);
 };
 
 /** It was sent, and no answer came. */

@@ -108,7 +108,7 @@ export const book = (
 /** Takes a wager into its draws; gives what the player has then: the wager, or the subscription around it. */
 const sell = (
   ledger: Ledger,
-  { wager, subscription, price, inPoints }: PurchaseItem & { wager: SentWager },
+  { wager, subscription, price, inPoints, addOnPrize }: PurchaseItem & { wager: SentWager },
   globalTransId: string,
   time: number,
 ) => {
@@ -120,7 +120,7 @@ const sell = (
   const subscriptionIds = ledger.subscriptions.map(({ id }) => ({ id: Number(id) }));
   const subscriptionId = subscription && nextId(subscriptionIds, 3300);
   const payment = paid(price, inPoints);
-  const ticket = { wager, payment, draws, time, uuid, serial, globalTransId, subscriptionId };
+  const ticket = { wager, payment, draws, time, uuid, serial, globalTransId, subscriptionId, addOnPrize };
   ledger.tickets.unshift(saleOf(ticket, transactionId));
 
   const drawIds = draws.map(({ number }) => String(number));
@@ -154,6 +154,17 @@ const sell = (
 
 const unsold = { FAILED: 'REJECTED', PENDING: 'UNKNOWN' };
 
+const unsoldOf = (
+  { wager, subscription }: PurchaseItem,
+  outcome: Exclude<Outcome, 'SUCCESS'>,
+  id: string,
+  time: number,
+) => {
+  const status = unsold[outcome];
+  const refused = { ...wager, id, status, transactionTime: time };
+  return subscription ? { autoRenew: false, ...subscription, id, status, wager: refused } : refused;
+};
+
 const orderItemOf = (ledger: Ledger, item: PurchaseItem, orderId: string, time: number): OrderItem => {
   const { id = crypto.randomUUID(), type, price, inPoints, wager, outcome, data = {}, description = '' } = item;
   const status: Outcome = outcome ?? 'SUCCESS';
@@ -162,9 +173,7 @@ const orderItemOf = (ledger: Ledger, item: PurchaseItem, orderId: string, time: 
     return { ...order, data: JSON.stringify(playOf(data as InstantGameWager, time)), description };
   }
   if (!wager) return { ...order, data: JSON.stringify(data), description };
-  const bought = outcome
-    ? { ...wager, id, status: unsold[outcome], transactionTime: time }
-    : sell(ledger, { ...item, wager }, orderId, time);
+  const bought = outcome ? unsoldOf(item, outcome, id, time) : sell(ledger, { ...item, wager }, orderId, time);
   return { ...order, data: JSON.stringify(bought), description: `${gameOf(wager.gameName).title} | ${wager.duration}` };
 };
 
@@ -217,7 +226,6 @@ const payPrize = (ledger: Ledger, order: Order, win: Win) => {
     amount: win.amount,
     type: 'ADJUSTMENTS',
     comment: `Autopay win deposit : ${order.id}`,
-    parentId: order.id,
     externalId: `${order.id}/1`,
     time: win.draw.time,
   });

@@ -1,5 +1,6 @@
 import type { LotteryTransaction as SentTransaction } from 'site/externalServices/qb/js/models/PlayerWagerModel';
 import type { WagerAttributes } from 'site/externalServices/qb/js/models/WagerModel';
+import { commonutils } from 'site/js/utils/common/CommonUtils';
 import { html } from 'site/js/utils/common/html';
 import type { DrawSlot } from './api/v1/draw-games/draws/schedule';
 import { gameOf } from './games';
@@ -24,15 +25,31 @@ export interface Ticket {
   serial: string;
   globalTransId: string;
   subscriptionId?: number;
+  addOnPrize?: number;
 }
 
-const dateOf = (time = 0) => `${new Date(time).toISOString().slice(0, 10)}Z`;
+/** The day of the draw where the lottery is. */
+const dateOf = (time = 0) => `${commonutils.formatDate(time, 'YYYY-MM-DD')}Z`;
 
-const playOf = ({ primarySelections = [], secondarySelections = [] }: SentWager['boards'][number]) =>
-  [primarySelections.join(' '), ...(secondarySelections.length ? ['-', secondarySelections.join(' ')] : [])].join(' ');
+const digitsOf: Record<string, number | undefined> = { pck3: 3, pck4: 4 };
 
-const bodyOf = ({ wager, draws, time, uuid, serial, subscriptionId = 0 }: Ticket) => {
-  const { boards, price, stake, addonPlayed = false } = wager;
+/** In pick games the digits that are not played read "X": "76X". */
+const playOf = (
+  { betType = '', primarySelections = [], secondarySelections = [] }: SentWager['boards'][number],
+  gameName: SentWager['gameName'],
+) => {
+  const digits = digitsOf[gameName ?? ''];
+  if (digits && betType.startsWith('Bck')) return primarySelections.join('').padStart(digits, 'X');
+  if (digits) return primarySelections.join('').padEnd(digits, 'X');
+  return [...primarySelections, ...(secondarySelections.length ? ['-', ...secondarySelections] : [])].join(' ');
+};
+
+/** Of keno the central system only knows whether, of other games how many numbers the player left to it. */
+const quickPicksOf = ({ quickpick = false, quickPickCount }: SentWager['boards'][number], gameName?: string | null) =>
+  gameName !== 'keno' && quickPickCount ? String(quickPickCount) : String(quickpick);
+
+const bodyOf = ({ wager, draws, time, uuid, serial, subscriptionId = 0, addOnPrize }: Ticket) => {
+  const { gameName, boards, price, stake, addonPlayed = false } = wager;
   const multiplier = boards[0]?.multiplier ? 1 : 0;
   return String(html`<balanceTransaction xmlns="urn:lottery:transaction" xmlns:ns2="urn:lottery:player" xmlns:ns3="urn:lottery:win" accepted="true" cancelled="false"
 ><serial-number>${serial}</serial-number><channel>171</channel><external-id>${uuid}</external-id
@@ -46,8 +63,9 @@ const bodyOf = ({ wager, draws, time, uuid, serial, subscriptionId = 0 }: Ticket
 ><multiplier>${multiplier}</multiplier
 >${boards.map(
     (board) =>
-      html`<board-data type="${board.betType ?? 'Regular'}" qp="${String(board.quickpick ?? false)}" pwrqp="${board.secondaryQuickPickCount ?? 0}" played="true" modifiers="">${playOf(board)}</board-data>`,
-  )}<number-of-boards>${boards.length}</number-of-boards></wager-detail></details></balanceTransaction>`);
+      html`<board-data type="${board.betType ?? 'Regular'}" qp="${quickPicksOf(board, gameName)}" pwrqp="${board.secondaryQuickPickCount ?? 0}" played="true" modifiers="">${playOf(board, gameName)}</board-data>`,
+  )}<number-of-boards>${boards.length}</number-of-boards></wager-detail
+>${addonPlayed && html`<addon-detail><amount-won>${addOnPrize}</amount-won></addon-detail>`}</details></balanceTransaction>`);
 };
 
 /** The entry that a ticket gets when it is sold. */
@@ -101,17 +119,20 @@ export interface Win {
   division: string;
   /** Cents. */
   amount: number;
+  /** Too large to be paid into the account. */
+  isToBeClaimed?: boolean;
 }
 
-/** The entry of a prize that was paid. */
-export const prizeOf = (sale: LotteryTransaction, id: number, { draw, division, amount }: Win): LotteryTransaction => {
+/** The entry of a prize. */
+export const prizeOf = (sale: LotteryTransaction, id: number, win: Win): LotteryTransaction => {
+  const { draw, division, amount, isToBeClaimed } = win;
   const details = html`<details><win-detail><ns3:draw>${draw.number}</ns3:draw><ns3:division>${division}</ns3:division></win-detail></details>`;
   return {
     ...sale,
     id,
-    lotteryTransactionType: 'VALIDATION',
+    lotteryTransactionType: isToBeClaimed ? 'CLAIM' : 'VALIDATION',
     body: sale.body
-      .replace('<transaction-type>Wager<', '<transaction-type>Validation<')
+      .replace('<transaction-type>Wager<', `<transaction-type>${isToBeClaimed ? 'Claim' : 'Validation'}<`)
       .replace(/<details>.*<\/details>/s, String(details)),
     transactionTimeLocal: draw.time,
     transactionTimeUTC: draw.time,

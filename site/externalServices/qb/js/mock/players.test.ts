@@ -16,7 +16,7 @@ it('registers a player once, who signs in with the password typed, and with the 
     address1: '1 Main St',
     dobYYYY: 1990,
   });
-  expect(Replystatus).toContain('Thank you');
+  expect(Replystatus).toContain('e-mail address');
   expect(JSON.stringify(localStorage)).not.toContain(form.password);
   await expect(externalservicemanager.registerPlayer(form)).rejects.toThrow('Email already exists');
 

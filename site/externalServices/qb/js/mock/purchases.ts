@@ -17,6 +17,8 @@ export interface PurchaseItem {
   description?: string;
   /** Of a wager, or of each draw of a subscription. */
   wager?: SentWager;
+  /** What its Vexa Match has won, in cents. */
+  addOnPrize?: number;
   /** Makes it a subscription. */
   subscription?: { autoRenew?: boolean; [field: string]: unknown };
   /** Of anything else: what the order tells of it. */

@@ -29,6 +29,22 @@ const personOf = (form: URLSearchParams): DemoPerson => {
   };
 };
 
+const giftTime = 3000;
+/** Of whom has not got the points for a new account yet; `due` from the first sign-in on. */
+interface Newcomer {
+  welcomePoints?: { points: number; due?: number };
+}
+
+/** New players get points a little after their first sign-in. */
+export const giveWelcomePoints = ({ parts, account }: DemoPlayer) => {
+  const { welcomePoints: gift } = parts as Newcomer;
+  if (!gift) return;
+  gift.due ??= Date.now() + giftTime;
+  if (gift.due > Date.now()) return;
+  account.balances.points.balance += gift.points;
+  delete parts.welcomePoints;
+};
+
 /** A player as they start on the built-in platform: no money, no history. Who gave no address has the light level. */
 export const registeredPlayer = (form: URLSearchParams): DemoPlayer => {
   const isFull = Boolean(form.get('MailingAddress'));
@@ -46,7 +62,7 @@ export const registeredPlayer = (form: URLSearchParams): DemoPlayer => {
     personalInfo: personOf(form),
     account: accountWith(0),
     access: isFull ? {} : { draw_games: false, favorites: false },
-    parts: {},
+    parts: { welcomePoints: { points: 100 } } satisfies Newcomer,
     since: now,
   };
 };

@@ -1,9 +1,13 @@
 import { signedIn } from './DemoPlayers';
+import { instantTransactions } from './instantTransactions';
 import { kenoTickets } from './kenoTickets';
 import { ledger } from './ledger';
 
 /** What the central system knows of the player's tickets, newest first: sales, prizes, cancellations. */
-export const ticketsOf = (player = signedIn()) =>
-  [...ledger.of(player).tickets, ...(player.profile.userName === 'Demo' ? kenoTickets() : [])].toSorted(
+export const ticketsOf = (player = signedIn()) => {
+  const { tickets, orders } = ledger.of(player);
+  const fromRetailer = player.profile.userName === 'Demo' ? kenoTickets() : [];
+  return [...tickets, ...instantTransactions(orders), ...fromRetailer].toSorted(
     (one, other) => other.transactionTimeUTC - one.transactionTimeUTC,
   );
+};

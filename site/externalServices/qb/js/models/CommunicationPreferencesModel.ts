@@ -1,9 +1,10 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import { BaseModel } from 'site/js/models/BaseModel';
 
-type Messages = Record<'ALARM' | 'ALERT' | 'MAINTENANCE' | 'PROMOTION', boolean>;
-/** From "HH:MM" to "HH:MM". */
-interface Blackout {
+export type MessageType = 'ALARM' | 'ALERT' | 'MAINTENANCE' | 'PROMOTION';
+type Messages = Partial<Record<MessageType, boolean>>;
+/** From "HH:MM" to "HH:MM"; both at midnight is none. */
+export interface Blackout {
   enabled: boolean;
   startTime: string;
   endTime: string;
@@ -12,9 +13,10 @@ interface Blackout {
 /** Which messages the player gets by which channel, and when none. */
 export interface CommunicationPreferences {
   preferredChannel: string;
-  email: Messages;
-  sms: Messages;
-  pushClients: Messages;
+  /** None for a channel that the player does not have. */
+  email?: Messages | null;
+  sms?: Messages | null;
+  pushClients?: Messages | null;
   emailVerified: boolean;
   smsVerified: boolean;
   emailFormat: string;

@@ -15,7 +15,7 @@ export interface DrawPage {
 
 /** A group that plays a run of draws together. */
 interface DrawGroup {
-  getGameName(): string | undefined;
+  getGameName(): string | null | undefined;
   getDuration(): number | undefined;
   get(key: 'deadlineToJoin'): number | undefined;
 }
@@ -82,13 +82,16 @@ export class DrawInfoCollection extends BaseCollection<DrawInfoModel> {
       );
   }
 
+  /** The earliest in which it takes part that is still to come. */
   getNextDrawForGroup(group: DrawGroup) {
-    return this.#drawsOfGroup(group)[0];
+    return this.#drawsOfGroup(group)
+      .filter((draw) => Number(draw.get('drawTime')) > Date.now())
+      .sort((one, other) => Number(one.get('drawTime')) - Number(other.get('drawTime')))[0];
   }
 
   getRemainingDrawsForGroup(group: DrawGroup) {
     const played = this.#drawsOfGroup(group).filter((draw) => draw.get('status') !== 'OPEN');
-    return (group.getDuration() ?? 0) - played.length;
+    return Math.max(0, (group.getDuration() ?? 0) - played.length);
   }
 
   #drawsOfGroup(group: DrawGroup) {

@@ -1,6 +1,7 @@
 import type { GameConfig } from 'site/game/common/GameConfig';
 import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
 import { BaseModel } from 'site/js/models/BaseModel';
+import { BallTmpl } from 'site/js/templates/BallRowTmpl';
 import { commonutils } from 'site/js/utils/common/CommonUtils';
 import { html } from 'site/js/utils/common/html';
 import type { GameRuleSet } from './ExtendedPlayConfigModel';
@@ -15,14 +16,18 @@ export interface DrawResult {
   primaryRevealOrder?: string[];
 }
 
+/** Money in cents. */
 export interface PrizeTier {
   id?: string;
   name?: string;
   prizeType?: string;
+  /** What is paid with the game's multiplier is a tier of its own, or stands in the two last fields of another. */
   multiplier?: boolean | number | string;
   drawType?: string;
   shareCount?: number;
   shareAmount?: number;
+  multiplierShareCount?: number;
+  multiplierShareAmount?: number;
 }
 
 /** Times in milliseconds of the platform's clock. */
@@ -54,7 +59,6 @@ export interface DrawInfo {
 type Ranges = Pick<GameConfig, 'minPrimarySelections' | 'primarySelectionsHighNumber'> & { isKeno?: boolean };
 
 const kenoNumbers = 20;
-const ball = (number: string, cssClass = '') => html`<span><i class="${cssClass}">${number}</i></span>`;
 
 export class DrawInfoModel extends BaseModel<DrawInfo> {
   /** Draws of two games may have the same `id`; they are two records all the same. */
@@ -98,7 +102,7 @@ export class DrawInfoModel extends BaseModel<DrawInfo> {
   }
 
   getSecondaryNumbers() {
-    return this.#resultOf('Regular')?.secondary ?? null;
+    return this.#secondaryOf(this.#resultOf('Regular'));
   }
 
   getDoublePlayPrimaryNumbers() {
@@ -106,7 +110,7 @@ export class DrawInfoModel extends BaseModel<DrawInfo> {
   }
 
   getDoublePlaySecondaryNumbers() {
-    return this.hasDoublePlayWinningNumbers() ? (this.#resultOf('Double Play')?.secondary ?? null) : null;
+    return this.hasDoublePlayWinningNumbers() ? this.#secondaryOf(this.#resultOf('Double Play')) : null;
   }
 
   hasDoublePlayWinningNumbers() {
@@ -122,14 +126,11 @@ export class DrawInfoModel extends BaseModel<DrawInfo> {
     return this.getSpecialBallWinningPrimaryNumbers(this.#first?.primary ?? [], padWidth, gameConfig, undefined, count);
   }
 
-  /** The secondary numbers that some games carry at the end of the primary ones, as "text-number". */
+  /** Only of games that have some: what keno's draws carry there are no balls of their own. */
   getFormattedWinningSecondaryNumbers(padWidth: number, cssClass?: string) {
     const game = gameconfigmanager.getGameConfiguration(this.get('gameName'));
-    const primary = this.#first?.primary ?? [];
-    const count = Number(game?.minSecondarySelections ?? 0);
-    if (!count || primary.length <= Number(game?.minPrimarySelections)) return html``;
-    const numbers = primary.slice(-count).map((entry) => String(entry).split('-').at(-1) ?? '');
-    return html`${numbers.map((number) => ball(this.pad(number, padWidth), cssClass))}`;
+    const numbers = (game?.minSecondarySelections && this.#secondaryOf(this.#first)) || [];
+    return html`${numbers.map((number) => BallTmpl(this.pad(number, padWidth), cssClass))}`;
   }
 
   getSpecialBallWinningPrimaryNumbers(
@@ -141,7 +142,7 @@ export class DrawInfoModel extends BaseModel<DrawInfo> {
   ) {
     const isDigits = Number(primarySelectionsHighNumber) < 10 && numbers.length === 1;
     const balls = isDigits ? [...String(numbers[0])] : numbers;
-    return html`${balls.slice(0, count).map((number) => ball(this.pad(number, padWidth), cssClass))}`;
+    return html`${balls.slice(0, count).map((number) => BallTmpl(this.pad(number, padWidth), cssClass))}`;
   }
 
   pad<T>(value: T, width: number): T {
@@ -158,6 +159,15 @@ export class DrawInfoModel extends BaseModel<DrawInfo> {
 
   #resultOf(prizeTier: string) {
     return this.#results.find(({ prizeTierId }) => prizeTierId === prizeTier);
+  }
+
+  /** Some draws carry them at the end of the primary numbers, as "text-number". */
+  #secondaryOf({ primary = [], secondary = [] }: DrawResult = {}) {
+    if (secondary.length) return secondary;
+    const game = gameconfigmanager.getGameConfiguration(this.get('gameName'));
+    const count = Number(game?.minSecondarySelections ?? 0);
+    if (!count || primary.length <= Number(game?.minPrimarySelections)) return null;
+    return primary.slice(-count).map((entry) => String(entry).split('-').at(-1) ?? '');
   }
 
   #primaryOf(prizeTier: string) {

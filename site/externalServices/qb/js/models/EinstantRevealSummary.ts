@@ -10,11 +10,27 @@ interface PrizeDivision {
   numberOfInitialWagers: number | null;
 }
 
-/** An instant game that is played on the phone. Prices in cents, dates in milliseconds. */
-export interface EinstantGame {
-  id: number;
+/** What the content service adds to a game: where its documents and pictures are, and what those say. */
+export interface EinstantContent {
+  linkText: string;
+  /** Address of the game's details below the content's base; of a game of the "Keno" group the second one. */
+  linkAction: string;
+  kenoLinkAction: string;
+  imageLargeURL_v2: string;
+  /** Of the details: markup, written with entities. */
+  gameShortDescription: string;
+  gameOverview: string;
+  howToPlay: string;
+}
+
+/**
+ * An instant game that is played on the phone. Prices in cents, dates in milliseconds.
+ * The content service has texts for the two ids, which replace the platform's numbers: compare their numbers.
+ */
+export interface EinstantGame extends Partial<EinstantContent> {
+  id: number | string;
   externalId: string | null;
-  versionId: number;
+  versionId: number | string;
   name: string;
   version: string;
   description: string | null;

@@ -20,6 +20,7 @@ export interface EinstantWager {
   externalId?: string | null;
   locale?: string;
   /** What the platform adds. */
+  externalRevealId?: string | null;
   playedDate?: number;
   externalTransactionId?: string;
   revealStatus?: string | null;
@@ -57,8 +58,8 @@ export class EinstantWagerModel extends BaseModel<EinstantWager> {
   static of(game: EinstantGame, isTry: boolean) {
     const { id, versionId, organizationName, productId, name, lotteryGridNumber, spots, externalId } = game;
     return new EinstantWagerModel({
-      revealId: Math.trunc(id),
-      revealVersionId: Math.trunc(versionId),
+      revealId: Math.trunc(Number(id)),
+      revealVersionId: Math.trunc(Number(versionId)),
       organizationName,
       productId,
       revealName: name,

@@ -62,6 +62,9 @@ const wagerFrom = (wager?: Partial<WagerAttributes>) => new WagerModel(wager, { 
 /** From the start of a day to its last second. */
 const untilDayEnds = 86_399_000;
 
+/** Until when a group that starts on that day, "2026-05-31", takes members. */
+export const deadlineOf = (startDate = '') => Date.parse(startDate) + untilDayEnds;
+
 /** Players who play one wager together, each with a share of their own. */
 export class GroupModel extends BaseModel<GroupAttributes> {
   override urlRoot() {
@@ -161,7 +164,7 @@ export class GroupModel extends BaseModel<GroupAttributes> {
         totalWinningAmount: null,
       },
       creationDate: null,
-      deadlineToJoin: Date.parse(form.startDate ?? '') + untilDayEnds,
+      deadlineToJoin: deadlineOf(form.startDate),
       minMembers: 1,
       maxMembers: form.maxMembers,
       members: [],

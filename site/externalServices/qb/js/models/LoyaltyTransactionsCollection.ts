@@ -1,12 +1,18 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import { BaseCollection } from 'site/js/models/BaseCollection';
+import { BaseModel } from 'site/js/models/BaseModel';
+import type { AccountTransaction } from './PlayerTransactionsCollection';
 
-export class LoyaltyTransactionsCollection extends BaseCollection {
+export class LoyaltyTransactionsCollection extends BaseCollection<BaseModel<AccountTransaction>> {
+  override get model() {
+    return BaseModel<AccountTransaction>;
+  }
+
   override url() {
     return `${mobileconfig.drawGamesServiceHost}/players/self/account/transactions`;
   }
 
-  override parse(reply: { transactions?: object[] }) {
+  override parse(reply: { transactions?: AccountTransaction[] }) {
     return reply.transactions ?? [];
   }
 }

@@ -2,7 +2,7 @@ import { mobileconfig } from 'site/config/MobileConfig';
 import { BaseModel } from 'site/js/models/BaseModel';
 
 /** Milliseconds. */
-interface SessionLimits {
+export interface SessionLimits {
   singleSessionLimit?: number | null;
   dailyLimit?: number | null;
   weeklyLimit?: number | null;

@@ -6,6 +6,7 @@ export interface TicketInquiry {
   ticketStatus?: string;
   /** Of the wager: "ACCEPTED", "REJECTED". */
   status?: string;
+  /** Of a scratcher "false" when it was not rejected. */
   rejectReason?: string;
   gameName?: string;
   serialNumber?: string;
@@ -13,6 +14,11 @@ export interface TicketInquiry {
   cashAmount?: number;
   numberOfFreeTickets?: number;
   prizes?: { drawId: string; amount: number }[];
+  /** Of a scratcher: "WINNER", "NOT_A_WINNER" and others. */
+  winStatus?: string;
+  /** Of a scratcher: "FREE_ONLINE_TICKET", "FREE_INSTANT_TICKET" and others. */
+  prizeTypes?: string[];
+  prizeValueAmount?: number;
   /** Where the platform has no answer. */
   error?: { code?: string };
 }

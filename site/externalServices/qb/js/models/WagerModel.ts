@@ -48,6 +48,8 @@ export interface WagerAttributes {
   /** Number of consecutive draws. */
   duration: number;
   drawNames?: string[];
+  /** For how many weeks ahead it was bought. */
+  drawWeeks?: number;
   price: number | null;
   stake?: number;
   amountPerDraw?: number;

@@ -13,7 +13,10 @@ export const oauthservicemanager = {
   logout: (accessToken: string) => current().logout(accessToken),
   reauthorize: () => current().reauthorize(),
   oAuthLogin: (token: string) => current().oAuthLogin(token),
-  oAuthLogout: () => current().oAuthLogout(),
+  /** Both kinds: they keep their tokens in one place. */
+  oAuthLogout() {
+    for (const manager of Object.values(managers)) manager.oAuthLogout();
+  },
   getEinstantsOAuthToken: () => current().getEinstantsOAuthToken(),
 
   /** Tells whether a player is signed in, however that came about. */

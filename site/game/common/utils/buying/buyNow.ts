@@ -4,11 +4,9 @@ import type { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
 import { LoyaltyServiceManager } from 'site/externalServices/qb/js/services/v2/players/self/loyalty/LoyaltyServiceManager';
 import type { GameConfig } from 'site/game/common/GameConfig';
 import { UserBalanceManager } from 'site/game/common/managers/UserBalanceManager';
-import { addToFavorites } from 'site/game/common/utils/addToFavorites';
 import { wagerutils } from 'site/game/common/utils/WagerUtils';
 import { type CartContent, wagerIn } from 'site/game/flows/shoppingCart/utils/ShoppingCartManager';
 import { mobileapp } from 'site/js/bootstrap/namespace';
-import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { loader } from 'site/js/utils/loader/Loader';
 import { CurrencyManager } from 'site/js/utils/managers/CurrencyManager';
 import { ask } from 'site/js/utils/messages/ask';
@@ -17,6 +15,7 @@ import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { session } from 'site/js/utils/session/Session';
 import { whenSignedIn } from 'site/js/utils/session/whenSignedIn';
 import { common } from 'site/nls/i18n';
+import { FavoritesManager } from 'site/packages/player/myFavorites/utils/FavoritesManager';
 import { buyAgain, buyAtOnce } from './buyAtOnce';
 import type { Outcome } from './Outcome';
 import { pointsOfPlayer } from './pointsOfPlayer';
@@ -120,7 +119,7 @@ const askForCurrency = async (content: CartContent, game: GameConfig, wager: Wag
     amount,
     points: content instanceof SubscriptionModel || game.isKeno ? undefined : await pointsOfPlayer(),
     currency: CurrencyManager.getCurrency(),
-    ...(game.isKeno && { wager, addToFavorites: () => addToFavorites(wager, game, navutils.getCurrentRoute()) }),
+    ...(game.isKeno && { wager, addToFavorites: () => FavoritesManager.startAdding(wager, game) }),
   });
 
 let isUnderWay = false;

@@ -12,6 +12,11 @@ export abstract class BaseWidget {
   abstract render(): void | Promise<void>;
   abstract getWrapperClass(): string;
 
+  /** Whether it has a section now, for this player and this way of selling. */
+  isShown() {
+    return true;
+  }
+
   /** Puts the section at its place and starts to fill it. A widget whose data fails deals with that itself. */
   renderContent(index: number, container: Element) {
     this.createEl(index, container);

@@ -34,6 +34,11 @@ export const menuTmpl = ({ isAuthenticated, voucherLogin }: MenuData) => html`
       text: common.menuNavWinningNumbers,
       marks: { ...link, id: 'winningNumbers', 'data-dont-reset-navmanager': 'true' },
     })}
+    ${
+      mobileconfig.allowSSN &&
+      (isAuthenticated || !mobileconfig.allowLogin) &&
+      MenuLink({ route: '#myTickets', sign: icon('tickets'), text: common.menuNavMyTickets, marks: link })
+    }
     ${MenuButton({
       sign: icon('crown'),
       text: common.menuNavPlayerClub,

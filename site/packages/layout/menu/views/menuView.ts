@@ -7,8 +7,8 @@ import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { navmanager } from 'site/js/utils/managers/NavigationManager';
 import { ask } from 'site/js/utils/messages/ask';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
+import { openTicketScanner } from 'site/js/utils/session/openTicketScanner';
 import { session } from 'site/js/utils/session/Session';
-import { redirectSignedIn } from 'site/js/utils/session/whenSignedIn';
 import { on, type ViewEvent } from 'site/js/views/CommonBaseView';
 import { common } from 'site/nls/i18n';
 import { MenuBaseTmpl } from 'site/packages/layout/menu/templates/MenuBaseTmpl';
@@ -89,7 +89,7 @@ export class MenuView extends MenuBaseView {
 
   /** Checked tickets belong to a player. */
   goToScanTicket() {
-    redirectSignedIn('#barcodeScanner/home');
+    openTicketScanner();
   }
 
   async showUpgradeToken() {

@@ -17,6 +17,10 @@ export const GroupPlayInviteManager = {
     mobileapp.invitationModel = InvitationModel.to(...invitation);
   },
 
+  forgetInvitedFriends() {
+    mobileapp.invitationModel = undefined;
+  },
+
   /** Sends what was stored, once the group has its id. */
   sendInvitation(groupId: string) {
     const invitation = mobileapp.invitationModel ?? new InvitationModel();

@@ -15,6 +15,7 @@ import { html, t } from 'site/js/utils/common/html';
 import { frameDrawn } from 'site/js/utils/common/motion';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { quietly } from 'site/js/utils/loader/Loader';
+import { openTicketScanner } from 'site/js/utils/session/openTicketScanner';
 import { redirectSignedIn } from 'site/js/utils/session/whenSignedIn';
 import type { ViewEvent } from 'site/js/views/CommonBaseView';
 import type { Swiper } from 'site/js/widgets/Carousel';
@@ -45,7 +46,7 @@ class DrawBasedGamesWidget extends BaseWidget {
     $(this.el)
       .on('click', '[data-qb-selector="gameContainer"]', (event) => this.openGame(gameOf(event)))
       .on('click', '[data-qb-selector="gameContainerWizard"]', (event) => this.createPlayslip(gameOf(event)))
-      .on('click', '[data-qb-popup="barcode"]', () => redirectSignedIn('#barcodeScanner/home'));
+      .on('click', '[data-qb-popup="barcode"]', () => openTicketScanner({ isDrawGames: true }));
   }
 
   override async render() {

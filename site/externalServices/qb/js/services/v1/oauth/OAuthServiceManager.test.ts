@@ -45,6 +45,7 @@ const installKit = () => {
     login: vi.fn((_token: string, _failed: () => void, done: () => void) => done()),
     logout: vi.fn(),
     onAccessTokenReady: (take: (token: string) => void) => take('kit-token'),
+    hasExpired: vi.fn(() => false),
   };
   globalThis.zorbl = { oauth: { session: kit } };
   onTestFinished(() => {
@@ -69,4 +70,28 @@ test('a failed sign-in to the kit is told and can be tried again', async () => {
   kit.login.mockImplementationOnce((_token, failed) => failed());
   await expect(oauth.getEinstantsOAuthToken()).rejects.toThrow(/./);
   expect((await oauth.getEinstantsOAuthToken()).token).toBe('kit-token');
+});
+
+test('who waits for a token while the player signs out gets that of a visitor', async () => {
+  const kit = installKit();
+  fakeServer({ 'POST /loginOneTime': { body: tokens } });
+  oauth.isAuthenticated = true;
+  const asked = oauth.getEinstantsOAuthToken();
+  oauth.isAuthenticated = false;
+  oauth.oAuthLogout();
+  expect(await asked).toMatchObject({ lastLoginAnonymous: true });
+  expect(kit.login.mock.calls.map(([given]) => given)).toEqual(['anonymous']);
+});
+
+test('the kit is signed in anew when its token has run out', async () => {
+  const kit = installKit();
+  await oauth.getEinstantsOAuthToken();
+  kit.hasExpired.mockReturnValueOnce(true);
+  await oauth.getEinstantsOAuthToken();
+  expect(kit.login).toHaveBeenCalledTimes(2);
+});
+
+test('without a kit no token is made up', async () => {
+  globalThis.zorbl = undefined;
+  await expect(oauth.getEinstantsOAuthToken()).rejects.toThrow(/./);
 });

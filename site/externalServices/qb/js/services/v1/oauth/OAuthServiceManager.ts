@@ -34,6 +34,12 @@ const getTokens = async (errorKey: ErrorKey, attrs: object, type = 'POST') => {
   return reply;
 };
 
+interface KitToken {
+  token: string;
+  lastLoginAnonymous: boolean;
+  isEinstantsOAuthLogged: boolean;
+}
+
 /** Turns credentials into the platform's tokens, and signs the instant-game kit in. */
 export class OAuthServiceManager {
   readonly #kitName: GameKitSessionName;
@@ -43,6 +49,8 @@ export class OAuthServiceManager {
   lastLoginAnonymous = false;
   /** The kit's sign-in, in progress or done. */
   oauthPromise?: Promise<void>;
+  /** Another one whenever the kit's sign-in is forgotten. */
+  #stay = {};
 
   constructor(kitName: GameKitSessionName) {
     this.#kitName = kitName;
@@ -96,6 +104,10 @@ export class OAuthServiceManager {
         this.isEinstantsOAuthLogged = false;
         reject(serviceError(keys.login, { request: { responseText } }));
       };
+      if (!this.#kit) {
+        fail();
+        return;
+      }
       this.#kit.login(token, fail, () => {
         this.isEinstantsOAuthLogged = true;
         resolve();
@@ -103,16 +115,18 @@ export class OAuthServiceManager {
     });
   }
 
+  /** Forgotten first: who was waiting for the token then asks for one of whoever is here now. */
   oAuthLogout() {
-    this.#kit.logout();
     this.#forgetKitSignIn();
+    this.#kit?.logout();
   }
 
   /** The kit's access token, for the player or, before a sign-in, for a visitor. */
-  async getEinstantsOAuthToken() {
+  async getEinstantsOAuthToken(): Promise<KitToken> {
     if (!commonutils.hasNetworkAccess()) throw serviceError(keys.login, {});
     const isForVisitor = !this.isAuthenticated;
-    if (!this.isEinstantsOAuthLogged || (this.lastLoginAnonymous && !isForVisitor)) {
+    const isAnothers = this.lastLoginAnonymous !== isForVisitor;
+    if (!this.isEinstantsOAuthLogged || isAnothers || this.#kit?.hasExpired()) {
       this.isEinstantsOAuthLogged = true;
       this.lastLoginAnonymous = isForVisitor;
       this.oauthPromise = isForVisitor ? this.oAuthLogin('anonymous') : this.#signPlayerInToKit();
@@ -121,16 +135,20 @@ export class OAuthServiceManager {
     try {
       await signIn;
     } catch (error) {
-      if (signIn === this.oauthPromise) this.#forgetKitSignIn();
+      if (signIn !== this.oauthPromise) return this.getEinstantsOAuthToken();
+      this.#forgetKitSignIn();
       throw error;
     }
-    const token = await new Promise<string>((resolve) => this.#kit.onAccessTokenReady(resolve));
+    if (signIn !== this.oauthPromise) return this.getEinstantsOAuthToken();
+    const token = await new Promise<string>((resolve) => this.#kit?.onAccessTokenReady(resolve));
     const { lastLoginAnonymous, isEinstantsOAuthLogged } = this;
     return { token, lastLoginAnonymous, isEinstantsOAuthLogged };
   }
 
   async #signPlayerInToKit() {
+    const stay = this.#stay;
     const { response } = await this.loginOneTime();
+    if (stay !== this.#stay) throw new ServiceError('The player has gone.');
     const token = accessTokenIn(response);
     if (!token) throw new ServiceError('Error obtaining SSO token!');
     await this.oAuthLogin(token);
@@ -145,6 +163,7 @@ export class OAuthServiceManager {
   }
 
   #forgetKitSignIn() {
+    this.#stay = {};
     this.isEinstantsOAuthLogged = false;
     this.lastLoginAnonymous = false;
     this.oauthPromise = undefined;

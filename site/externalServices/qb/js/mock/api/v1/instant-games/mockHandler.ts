@@ -12,17 +12,19 @@ const list = (request: InterceptedRequest) => {
 
 const winningPin = '246';
 
-/** The last digit tells what a ticket has won; with a PIN only one wins. */
+/** The last digit tells what a ticket has won; one that was typed with its PIN wins with the right one alone. */
+const digitOf = ({ barcode, pin }: { barcode: string; pin?: string }) => {
+  if (!pin) return barcode.at(-1);
+  return pin === winningPin ? '2' : '1';
+};
+
 const inquire = (request: InterceptedRequest) => {
-  const { barcode, pin } = bodyOf<{ barcode: string; pin?: string }>(request);
-  const { cash, freeTickets, rejectReason } = paperTicket(pin && pin !== winningPin ? '1' : barcode.at(-1));
+  const { cash, freeTickets, rejectReason = 'false' } = paperTicket(digitOf(bodyOf(request)));
   const result: TicketInquiry = {
-    status: rejectReason ? 'REJECTED' : 'ACCEPTED',
+    winStatus: cash || freeTickets ? 'WINNER' : 'NOT_A_WINNER',
     rejectReason,
-    ticketStatus: cash || freeTickets ? 'WINNER' : 'NOT_A_WINNER',
-    totalAmount: cash,
-    cashAmount: cash,
-    numberOfFreeTickets: freeTickets,
+    prizeTypes: freeTickets ? ['FREE_INSTANT_TICKET'] : [],
+    prizeValueAmount: cash,
   };
   return { body: [result] };
 };

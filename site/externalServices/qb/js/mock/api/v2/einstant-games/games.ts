@@ -4,6 +4,8 @@ interface Game {
   id: number;
   versionId: number;
   name: string;
+  /** Names its documents on the content service. */
+  slug: string;
   price: number;
   /** Cents. */
   topPrize: number;
@@ -28,6 +30,7 @@ const games: readonly Game[] = [
     id: 480,
     versionId: 498,
     name: 'Quartz Harbor',
+    slug: 'quartz-harbor',
     price: 100,
     prices: [50, 200, 100],
     topPrize: 50_000,
@@ -42,6 +45,7 @@ const games: readonly Game[] = [
     id: 124,
     versionId: 142,
     name: 'Velvet Canyon',
+    slug: 'velvet-canyon',
     price: 500,
     topPrize: 5_000_000,
     grid: 23,
@@ -63,6 +67,7 @@ const games: readonly Game[] = [
     id: 309,
     versionId: 327,
     name: 'Ember Drift',
+    slug: 'ember-drift1',
     price: 300,
     topPrize: 1_000_000,
     grid: 12,
@@ -77,6 +82,7 @@ const games: readonly Game[] = [
     id: 456,
     versionId: 474,
     name: 'Nimbus Grid',
+    slug: 'nimbus-grid',
     price: 50,
     prices: [50, 100],
     topPrize: 350,
@@ -94,6 +100,7 @@ const games: readonly Game[] = [
     id: 445,
     versionId: 462,
     name: 'Orchid Lane',
+    slug: 'orchid-lane',
     price: 100,
     topPrize: 250_000,
     topInTable: { name: '15 Words' },
@@ -108,6 +115,7 @@ const games: readonly Game[] = [
     id: 409,
     versionId: 427,
     name: 'Cobalt Bells',
+    slug: 'cobalt-bells1',
     price: 300,
     prices: [300, 50],
     topPrize: 6_000_000,
@@ -123,6 +131,7 @@ const games: readonly Game[] = [
     id: 437,
     versionId: 455,
     name: 'Orchid Lane Deluxe',
+    slug: 'orchid-lane1',
     price: 300,
     topPrize: 5_000_000,
     topInTable: { name: '15 Words' },
@@ -186,6 +195,23 @@ const summaryOf = (game: Game): EinstantGame => {
 };
 
 export const einstantGames = games.map(summaryOf);
+
+/** What the content service says of each game. */
+export const einstantContent = games.map(({ id, versionId, slug }) => {
+  const documents = `/eInstants/en-us/einstantgames/${slug}/jcr:content/einstantscatalog-body`;
+  return {
+    id: String(id),
+    versionId: String(versionId),
+    active: 'true',
+    linkText: 'Find out more',
+    requiresVersion: '1.0.0.1',
+    contentType: 'Text',
+    contentId: `${id}-${versionId}-details`,
+    linkAction: `${documents}/instantgame.details.json`,
+    kenoLinkAction: `${documents}/einstantkeno.details.json`,
+    imageLargeURL_v2: `/content/dam/einstants/reveals/${id}-${versionId}/en_us/game-image.png`,
+  };
+});
 
 /** Shares of the top prize that the lower divisions win. */
 const shares = [1, 0.1, 0.02, 0.005, 0.001, 0.0005];

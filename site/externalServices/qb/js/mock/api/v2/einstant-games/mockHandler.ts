@@ -5,10 +5,19 @@ import { instantGameItem } from 'site/externalServices/qb/js/mock/purchases';
 import type { EinstantWager } from 'site/externalServices/qb/js/models/EinstantWagerModel';
 import { type InterceptedRequest, Refusal } from 'site/js/mock/Interception';
 import { answer, bodyOf, failure, sale } from 'site/js/mock/MockHandler';
-import { einstantGame, einstantGames } from './games';
+import { store } from 'site/js/utils/common/store';
+import { einstantContent, einstantGame, einstantGames } from './games';
 
 const isInstantGame = ({ type, status }: Order['items'][number]) => type === 'EINSTANT_WAGER' && status === 'SUCCESS';
-const readPlay = ({ data }: Order['items'][number]): EinstantWager => JSON.parse(data);
+
+/** Tickets that were played in the game page, as the kit there has noted them. */
+const playedTickets = () => store.get<string[]>('demonstration-played-tickets') ?? [];
+
+const readPlay = ({ data }: Order['items'][number]): EinstantWager => {
+  const play: EinstantWager = JSON.parse(data);
+  const isPlayed = play.externalTransactionId && playedTickets().includes(play.externalTransactionId);
+  return isPlayed && !play.playResult ? { ...play, playResult: play.prizeValue ? 'WIN' : 'LOSE' } : play;
+};
 
 const purchase = (request: InterceptedRequest) => {
   try {
@@ -71,6 +80,11 @@ const reveal = ({ parameters }: InterceptedRequest) => {
 export const initialize = () => {
   const buyPath = '/einstant-games/wager/buy';
   answer({ verb: 'GET', path: '/einstant-games/catalog', reply: catalogue });
+  answer({
+    verb: 'GET',
+    path: '/einstantgames/jcr:content/einstantscatalog-body/einstantscatalog.catalogContent.json',
+    reply: () => ({ body: einstantContent }),
+  });
   answer({ verb: 'GET', path: '/einstant-games/reveal/:version', reply: reveal });
   answer({ verb: 'GET', path: '/einstant-games/reveal/:version/:grid', reply: reveal });
   answer({ verb: 'GET', path: '/einstant-games/wager/wager-history', reply: history });

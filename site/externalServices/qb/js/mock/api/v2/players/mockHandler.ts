@@ -10,13 +10,22 @@ import { answer, bodyOf } from 'site/js/mock/MockHandler';
 const taken = (fieldPath: string) =>
   new Refusal('INPUT_VALIDATION_FAILED', 400, [{ code: 'UNIQUENESS', fieldPath: `personalInfo.${fieldPath}` }]);
 
+/** Of nobody: a registration with it is refused. */
+const unknownSsn = '9999';
+
 const register = ({ body }: InterceptedRequest) => {
   const form = new URLSearchParams(body);
   const name = form.get('Username') ?? '';
   if (players.findByEmail(name)) throw taken('emails[PERSONAL].address');
   if (!name || players.find(name)) throw taken('profile.userName');
+  if (form.get('SSN') === unknownSsn) {
+    return {
+      body: { Status: 'Error', Replystatus: 'We could not verify your identity. Please check what you entered.' },
+    };
+  }
   setPassword(players.put(registeredPlayer(form)), form.get('Password') ?? '');
-  return { body: { Status: 'Success', Replystatus: 'Thank you for registering. You can sign in now.' } };
+  const Replystatus = 'Your account is ready. Sign in with your e-mail address and your password.';
+  return { body: { Status: 'Success', Replystatus } };
 };
 
 const isAvailable = ({ parameters, query }: InterceptedRequest) => {
@@ -28,9 +37,14 @@ const isAvailable = ({ parameters, query }: InterceptedRequest) => {
 const upgradePlayer = (request: InterceptedRequest) => {
   const record = bodyOf<UpgradeRecord>(request);
   const player = signedIn();
+  const { password, profile } = record;
+  // Who brings a password signs in with that and the new name from now on.
+  const userName = (password && profile.userName) || player.profile.userName;
+  if (![undefined, player].includes(players.find(userName))) throw taken('profile.userName');
   record.consents?.forEach(choose);
   upgrade(player, record);
-  if (record.password) setPassword(player, record.password);
+  player.profile.userName = userName;
+  if (password) setPassword(player, password);
   return { body: record };
 };
 

@@ -94,3 +94,22 @@ test('keno shows its balls in the order drawn, and says when a draw has none yet
     'Not Winning numbers found for Ticket 12',
   );
 });
+
+test('who asks for all draws in the same moment shares the reply, not its records', async () => {
+  const reply = { body: { draws: [{ gameName: 'pwrb', id: '1', drawTime: 5 }] } };
+  const { requests } = fakeServer({ 'GET /draw-games/draws': reply });
+  const [{ model: one }, { model: other }] = await Promise.all([getDrawInfo(), getDrawInfo()]);
+  one.models[0]?.set('drawTime', 9);
+  expect([requests.length, other.models[0]?.get('drawTime')]).toEqual([1, 5]);
+  await getDrawInfo({ skipCache: true });
+  expect(requests).toHaveLength(2);
+});
+
+test('a read that failed is not shared with those who ask later', async () => {
+  const server = fakeServer({ 'GET /draw-games/draws': { status: 500 } });
+  const failed = await Promise.allSettled([getDrawInfo(), getDrawInfo()]);
+  expect([failed.map(({ status }) => status), server.requests.length]).toEqual([['rejected', 'rejected'], 1]);
+  server.replies = { 'GET /draw-games/draws': { body: { draws: [] } } };
+  await getDrawInfo();
+  expect(server.requests).toHaveLength(2);
+});

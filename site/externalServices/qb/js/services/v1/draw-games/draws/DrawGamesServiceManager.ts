@@ -62,33 +62,55 @@ const compareClocks = ({ xhr }: RequestOptions) => {
   mobileapp.models.currentDate = Math.floor(systemTime / minute) * minute;
 };
 
+const collectionOf = (page: DrawPage) => {
+  const collection = new DrawInfoCollection();
+  collection.reset(collection.parse(page));
+  return collection;
+};
+
+const readDraws = async (query?: DrawQuery) => {
+  const { nextDraws, previousDraws, startDate, gameNames } = query ?? usualQuery();
+  const url = ExternalServiceUrlBuilder.buildUrl(draws(), {
+    'next-draws': nextDraws,
+    'previous-draws': previousDraws,
+    'date-from': startDate,
+    'game-names': gameNames,
+  });
+  const key = query ? `${allDraws}:${url}` : allDraws;
+  const reply = await read<DrawInfoCollection, DrawPage>(new DrawInfoCollection(), getDraw, {
+    url,
+    ...(!query?.skipCache && { localstorage: { key, maxRefresh: mobileconfig.apiCacheTTL.drawGames } }),
+  });
+  compareClocks(reply.options);
+  return reply;
+};
+
+/** The read of all games' draws that is under way. */
+export const drawsRead: { underWay?: ReturnType<typeof readDraws> } = {};
+
+const readAllDraws = () => {
+  const reading = readDraws().finally(() => {
+    if (drawsRead.underWay === reading) drawsRead.underWay = undefined;
+  });
+  drawsRead.underWay = reading;
+  return reading;
+};
+
 export const DrawGamesServiceManager = {
-  /** Open and past draws of all games, or those of the query. */
+  /** Open and past draws of all games, or those of the query. Who asks for all while they are being read gets that reply. */
   async getDrawInfo(query?: DrawQuery) {
-    const { nextDraws, previousDraws, startDate, gameNames } = query ?? usualQuery();
-    const url = ExternalServiceUrlBuilder.buildUrl(draws(), {
-      'next-draws': nextDraws,
-      'previous-draws': previousDraws,
-      'date-from': startDate,
-      'game-names': gameNames,
-    });
-    const key = query ? `${allDraws}:${url}` : allDraws;
-    const reply = await read<DrawInfoCollection, DrawPage>(new DrawInfoCollection(), getDraw, {
-      url,
-      ...(!query?.skipCache && { localstorage: { key, maxRefresh: mobileconfig.apiCacheTTL.drawGames } }),
-    });
-    compareClocks(reply.options);
-    return reply;
+    if (query) return readDraws(query);
+    if (!drawsRead.underWay) return readAllDraws();
+    const reply = await drawsRead.underWay;
+    // Each has records of its own, and may change them.
+    return { ...reply, model: collectionOf(reply.response) };
   },
 
   /** What the last read of all games brought, of all or of one, at once and however old; nothing before the first. */
   getKnownDrawInfo(gameName?: string) {
     const page = store.get<DrawPage>(allDraws);
     if (!page) return undefined;
-    const draws = page.draws?.filter((draw) => !gameName || draw.gameName === gameName);
-    const known = new DrawInfoCollection();
-    known.reset(known.parse({ ...page, draws }));
-    return known;
+    return collectionOf({ ...page, draws: page.draws?.filter((draw) => !gameName || draw.gameName === gameName) });
   },
 
   /** Milliseconds to add to a time of the platform to have it by the phone's clock. */

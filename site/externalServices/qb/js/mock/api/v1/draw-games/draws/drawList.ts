@@ -48,7 +48,8 @@ export const drawOf = (rules: RuleSet, { number, time, name }: DrawSlot, now = D
     wagerAvailable: isOpen,
     subscriptionAvailable: isOpen,
     estimatedJackpot,
-    gameRuleSet: rules,
+    // Nobody plays by those of a past draw, and a reply has many of them.
+    ...(isOpen && { gameRuleSet: rules }),
     results,
     prizeTiers: hasPrizes ? prizeTiersOf(rules, number, Number(results[0]?.multiplier), estimatedJackpot) : [],
   };

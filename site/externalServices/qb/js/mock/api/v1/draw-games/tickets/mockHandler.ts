@@ -36,14 +36,17 @@ const ownTicket = (serial: string, entries: readonly LotteryTransaction[], sale:
   }
   if (sale.startDrawNumber >= openDraw) throw new Refusal('DRAW_NOT_CLOSED');
 
-  const prizes = ofType('VALIDATION').map(({ startDrawNumber, transactionAmount: amount }) => ({
+  const claims = ofType('CLAIM');
+  const prizes = [...ofType('VALIDATION'), ...claims].map(({ startDrawNumber, transactionAmount: amount }) => ({
     drawId: String(startDrawNumber),
     amount,
   }));
-  if (prizes.length) {
-    const totalAmount = prizes.reduce((sum, { amount }) => sum + amount, 0);
-    return result(serial, paperTicket('9'), { gameName, ticketStatus: 'PAID', prizes, totalAmount });
+  const totalAmount = prizes.reduce((sum, { amount }) => sum + amount, 0);
+  if (claims.length) {
+    const prize = { cash: totalAmount, freeTickets: 0 };
+    return result(serial, prize, { gameName, ticketStatus: 'CLAIM_AT_LOTTERY', prizes });
   }
+  if (prizes.length) return result(serial, paperTicket('9'), { gameName, ticketStatus: 'PAID', prizes, totalAmount });
   const ticketStatus = sale.endDrawNumber < openDraw ? 'NOT_A_WINNER' : 'NOT_WINNER_DRAWS_REMAINING';
   return result(serial, nothing, { gameName, ticketStatus });
 };

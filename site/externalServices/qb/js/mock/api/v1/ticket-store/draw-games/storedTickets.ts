@@ -1,7 +1,10 @@
-import { drawsOfWager } from 'site/externalServices/qb/js/mock/api/v1/draw-games/draws/schedule';
-import { PlayerPart } from 'site/externalServices/qb/js/mock/DemoPlayers';
+import { resultsOf } from 'site/externalServices/qb/js/mock/api/v1/draw-games/draws/results';
+import { nextDraw, slotOf } from 'site/externalServices/qb/js/mock/api/v1/draw-games/draws/schedule';
+import { rulesOf } from 'site/externalServices/qb/js/mock/api/v1/draw-games/rules/ruleSets';
+import { type DemoPlayer, PlayerPart } from 'site/externalServices/qb/js/mock/DemoPlayers';
 import { wagerFor } from 'site/externalServices/qb/js/mock/demoPurchases';
 import { gameOf } from 'site/externalServices/qb/js/mock/games';
+import { ledger, type Subscription } from 'site/externalServices/qb/js/mock/ledger';
 import { letWin } from 'site/externalServices/qb/js/mock/letWin';
 import type { PlayerTicket, StoredWager } from 'site/externalServices/qb/js/models/PlayerTicketModel';
 
@@ -12,44 +15,133 @@ interface Bought {
   gameName: string;
   serialNumber: string;
   duration: number;
-  daysAgo?: number;
-  /** So many numbers of the first draw are on the ticket, which won $2.00. */
+  /** How many of the ticket's draws are over. */
+  drawn?: number;
+  /** So many numbers of the first draw are on the ticket, which won this prize, in cents. */
   hits?: number;
+  prize?: number;
+  multiplier?: boolean;
+  /** Nothing is known of prizes yet. */
+  isUnprocessed?: boolean;
+  changes?: Partial<StoredWager>;
 }
 
 /** A ticket's wager, with its prizes in the draws that are over. */
-export const storedWager = ({ id, gameName, serialNumber, duration, daysAgo = 0, hits }: Bought): StoredWager => {
-  const time = Date.now() - daysAgo * day;
-  const wager = wagerFor(gameName, { duration });
-  if (hits) letWin(wager, hits, time);
-  const draws = drawsOfWager(gameName, duration, time);
-  const drawIds = draws.map(({ number }) => String(number));
+export const storedWager = ({
+  id,
+  gameName,
+  serialNumber,
+  duration,
+  drawn = 0,
+  hits = 0,
+  prize = 0,
+  multiplier,
+  isUnprocessed,
+  changes,
+}: Bought): StoredWager => {
+  const first = nextDraw(gameName).number - drawn;
+  const { time } = slotOf(gameName, first);
+  const wager = wagerFor(gameName, { duration, multiplier });
+  if (hits) letWin(wager, hits, time - 1);
+  const drawIds = Array.from({ length: duration }, (_, index) => String(first + index));
   return {
     ...wager,
     id,
     status: 'ACTIVE',
     serialNumber,
     ...(duration > 1 ? { drawIds } : { drawId: drawIds[0] }),
+    // The draws tell for which of the day they are.
+    drawNames: [],
     addonPlayed: false,
     freeTicketRequest: false,
-    prizes: draws
-      .filter((draw) => draw.time < Date.now())
-      .map(({ number }, index) => ({ drawId: String(number), amount: hits && index === 0 ? 200 : 0 })),
+    prizes: isUnprocessed
+      ? []
+      : drawIds.slice(0, drawn).map((drawId, index) => ({ drawId, amount: index === 0 ? prize : 0 })),
     webCode: `MT&7-${id.slice(-5).padStart(5, '0')}-Q8X&`,
     correlationId: `I6-${Math.floor(time / day)}-${id}-1-${gameOf(gameName).product}`,
+    ...changes,
   };
 };
 
-const demoTickets = (): PlayerTicket[] =>
-  [
-    { id: '2899', gameName: 'pwrb', serialNumber: '747-10002899-12', duration: 4, daysAgo: 8, hits: 3 },
-    { id: '2900', gameName: 'pwrb', serialNumber: '747-10002900-12', duration: 4, daysAgo: 8 },
-    { id: '1958', gameName: 'mega', serialNumber: '747-10001958-20', duration: 1 },
-  ].map((bought) => ({ ticketType: 'DIGITAL', wager: storedWager(bought), sentToSecondChance: false }));
+/** A pick game's ticket has its digits as one text. */
+const pickedAsDrawn = (gameName: string, drawn: number): Partial<StoredWager> => {
+  const [{ primary }] = resultsOf(rulesOf(gameName), nextDraw(gameName).number - drawn);
+  return {
+    boards: [{ betType: 'Str', multiplier: false, primarySelections: primary, primarySelectionsQuickpicked: false }],
+  };
+};
+
+/** The ticket of the game's subscription that runs. */
+const subscribed = (player: DemoPlayer, gameName: string): Pick<Bought, 'duration' | 'drawn' | 'changes'> => {
+  const isWanted = ({ status, wager }: Subscription) => status === 'ACTIVE' && wager.gameName === gameName;
+  const subscription = ledger.of(player).subscriptions.find(isWanted);
+  if (!subscription) throw new Error(`There is no subscription of ${gameName}.`);
+  const { id, wager, drawTimes } = subscription;
+  return {
+    duration: wager.duration,
+    drawn: drawTimes.filter((time) => time < Date.now()).length,
+    changes: { type: 'SUBSCRIPTION', subscriptionId: id, boards: wager.boards },
+  };
+};
+
+const digital = (bought: Bought, sentToSecondChance = false): PlayerTicket => ({
+  ticketType: 'DIGITAL',
+  wager: storedWager(bought),
+  sentToSecondChance,
+});
+
+const paper = (...ticket: Parameters<typeof digital>): PlayerTicket => ({ ...digital(...ticket), ticketType: 'PAPER' });
+
+const demoTickets = (player: DemoPlayer): PlayerTicket[] => [
+  digital({
+    id: '2899',
+    gameName: 'pwrb',
+    serialNumber: '747-10002899-12',
+    duration: 4,
+    drawn: 2,
+    hits: 3,
+    prize: 200,
+  }),
+  digital({ id: '2900', gameName: 'pwrb', serialNumber: '747-10002900-12', duration: 2, drawn: 2, multiplier: true }),
+  digital({ id: '1958', gameName: 'mega', serialNumber: '747-10001958-20', duration: 1 }),
+  digital({
+    id: '2310',
+    gameName: 'pwrb',
+    serialNumber: '747-10002310-12',
+    ...subscribed(player, 'pwrb'),
+  }),
+  paper({
+    id: '2412',
+    gameName: 'loto',
+    serialNumber: '747-10002412-8',
+    duration: 2,
+    drawn: 1,
+    changes: { addonPlayed: true, price: 500 },
+  }),
+  paper({
+    id: '2433',
+    gameName: 'pck4',
+    serialNumber: '747-10002433-14',
+    duration: 1,
+    drawn: 1,
+    prize: 150_000,
+    changes: pickedAsDrawn('pck4', 1),
+  }),
+  paper({ id: '2451', gameName: 'life', serialNumber: '747-10002451-21', duration: 1, drawn: 1, isUnprocessed: true }),
+  paper({ id: '2207', gameName: 'mega', serialNumber: '747-10002207-20', duration: 1, drawn: 2 }, true),
+  // Its draw, always the same one, has left the list of the latest ones.
+  paper({
+    id: '1204',
+    gameName: 'c4l',
+    serialNumber: '747-10001204-18',
+    duration: 1,
+    changes: { drawId: '5800', prizes: [{ drawId: '5800', amount: 0 }] },
+  }),
+];
 
 /** The tickets that a player keeps. */
-export const storedTickets = new PlayerPart('storedTickets', ({ profile }) =>
-  profile.userName === 'Demo' ? demoTickets() : [],
+export const storedTickets = new PlayerPart('storedTickets', (player) =>
+  player.profile.userName === 'Demo' ? demoTickets(player) : [],
 );
 
 /** What was found of paper tickets, by their serial numbers. */

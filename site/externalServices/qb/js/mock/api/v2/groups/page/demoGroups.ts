@@ -13,6 +13,8 @@ export interface Group extends GroupAttributes {
   members: Member[];
 }
 
+const avatar = (name: string) => `content/dam/groupplay/avatars/${name}.svg`;
+
 const hour = 3_600_000;
 const day = 24 * hour;
 
@@ -75,7 +77,7 @@ const groupOf = ({ number, game, play, members, won = 0, ...plan }: Plan): Group
   };
 };
 
-/** Room for a hundred groups a day. */
+/** Room for a hundred groups a day: those that a player has joined stay beside the new ones. */
 const numberOf = (index: number) => 100 * Math.floor(Date.now() / day) + index;
 
 const places = ['Prairie', 'Riverside', 'Corner Store', 'Sunset', 'Harvest'];
@@ -108,8 +110,9 @@ export const demoGroups = (me: string) => {
   const lastDraw = slotOf('mega', nextDraw('mega').number - 1);
   return [
     groupOf({
-      number: numberOf(50),
+      number: 50,
       name: 'Sunday Brunch',
+      avatarId: avatar('sun'),
       game: 'pwrb',
       play: { plays: 2 },
       members: [
@@ -120,17 +123,18 @@ export const demoGroups = (me: string) => {
       ],
     }),
     groupOf({
-      number: numberOf(51),
+      number: 51,
       name: 'Office Pool',
+      avatarId: avatar('rocket'),
       game: 'mega',
       play: { duration: 3 },
       members: [...others(), memberNamed(me)],
       deadlineToJoin: lastDraw.time - hour,
       won: 1200,
     }),
-    groupOf({ number: numberOf(52), name: 'Lake House', game: 'loto', members: [...others(), memberNamed(me)] }),
+    groupOf({ number: 52, name: 'Lake House', game: 'loto', members: [...others(), memberNamed(me)] }),
     groupOf({
-      number: numberOf(53),
+      number: 53,
       name: 'Last Summer',
       game: 'loto',
       members: [memberNamed(me), ...others()],

@@ -1,3 +1,4 @@
+import type { Method, SyncOptions } from 'backbone';
 import { mobileconfig } from 'site/config/MobileConfig';
 import { NotificationPreferencesCollection } from 'site/externalServices/qb/js/models/NotificationPreferencesCollection';
 import type { NotificationPreference } from 'site/externalServices/qb/js/models/NotificationPreferencesModel';
@@ -8,8 +9,14 @@ import { read, replyTo, serviceError } from 'site/externalServices/qb/js/utils/r
 const update = 'ERROR.KTS.Player.PersonalInfo.UpdatePersonalInfo';
 const noDevice = 'PUSH_CLIENT_NOT_DEFINED';
 
+/** The list by event, or the record by channel. */
+interface Preferences {
+  url(): string;
+  sync(method: Method, preferences: unknown, options: SyncOptions): unknown;
+}
+
 /** The contact by which the platform reaches a player who has only the phone. */
-const addressOf = (preferences: NotificationPreferencesCollection, ofThePhone: boolean) =>
+const addressOf = (preferences: Preferences, ofThePhone: boolean) =>
   ExternalServiceUrlBuilder.buildUrl(preferences.url(), {
     'contact-type-id': mobileconfig.convenience || ofThePhone ? 4 : undefined,
   });
@@ -29,9 +36,9 @@ export const NotificationsPreferencesServiceManager = {
     });
   },
 
-  /** The list is written whole, or `attrs` in its place. */
-  saveNotificationPreferences: (preferences: NotificationPreferencesCollection, attrs?: object, ofThePhone = false) =>
-    replyTo<NotificationPreferencesCollection>(
+  /** They are written whole, or `attrs` in their place. */
+  saveNotificationPreferences: <P extends Preferences>(preferences: P, attrs?: object, ofThePhone = false) =>
+    replyTo<P>(
       { url: addressOf(preferences, ofThePhone), ...(attrs && { attrs }) },
       ({ success, error, ...options }) =>
         preferences.sync('update', preferences, {

@@ -28,6 +28,14 @@ export const NotificationsServiceManager = {
   getNotifications: (channel?: string) =>
     readInbox(new NotificationsCollection(), channel ? { data: { size: 100, channel } } : {}),
 
+  /** With its text, which lists leave out. */
+  getNotification: (id: string) =>
+    replyTo<NotificationModel>(
+      {},
+      (options) => new NotificationModel({ id }).fetch(options),
+      (failure) => new ServiceError(common.messagesFetchError, failure),
+    ),
+
   /** Goes through the inbox, two days at a time. */
   setNotificationsPagination: () =>
     new PaginationManager({ collection: NotificationsCollection, load: readInbox, period: 48 }),

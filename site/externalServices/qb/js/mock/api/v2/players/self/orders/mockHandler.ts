@@ -1,4 +1,4 @@
-import { ledger } from 'site/externalServices/qb/js/mock/ledger';
+import { ledger, type Order } from 'site/externalServices/qb/js/mock/ledger';
 import { inRange, pageOf } from 'site/externalServices/qb/js/mock/pageOf';
 import { recordOf } from 'site/externalServices/qb/js/mock/records';
 import type { InterceptedRequest } from 'site/js/mock/Interception';
@@ -6,11 +6,15 @@ import { answer } from 'site/js/mock/MockHandler';
 
 const path = '/players/self/orders';
 
+/** A voucher is paid for as an order is, but it is found among the vouchers. */
+const isListed = ({ items }: Order) => items[0]?.type !== 'VOUCHER';
+
 const list = (request: InterceptedRequest) => {
   const wanted = request.query.get('status');
   const orders = ledger
     .of()
-    .orders.filter(({ status }) => !wanted || status === wanted)
+    .orders.filter(isListed)
+    .filter(({ status }) => !wanted || status === wanted)
     .filter(({ timestampCreate }) => inRange(request, timestampCreate));
   const { items, envelope } = pageOf(request, orders);
   return { body: { ...envelope, orders: items } };

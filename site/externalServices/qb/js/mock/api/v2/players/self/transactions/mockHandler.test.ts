@@ -22,10 +22,10 @@ it('tells of everything that can happen to a player’s money and tickets', asyn
   );
   const { response } = await services.getPlayerWagerHistory(...period(7));
   const types = response.transactions?.map(({ lotteryTransactionType }) => lotteryTransactionType);
-  expect(new Set(types)).toEqual(new Set(['WAGER', 'VALIDATION', 'CANCELLATION']));
+  expect(new Set(types)).toEqual(new Set(['WAGER', 'VALIDATION', 'CLAIM', 'CANCELLATION']));
 
   const win = bookings.models.find((booking) => booking.get('type') === 'ADJUSTMENTS');
-  const { response: ticket } = await services.getPlayerTransactionDetailsItem(win?.get('parentId') ?? '');
+  const { response: ticket } = await services.getPlayerTransactionDetailsItem(win?.get('externalId') ?? '');
   const [prize] = ticket.transactions ?? [];
   expect(prize).toMatchObject({ lotteryTransactionType: 'VALIDATION', transactionAmount: win?.get('amount') });
   expect(prize?.body).toContain('<ns3:division>3/5</ns3:division>');
@@ -50,26 +50,27 @@ it('heeds what a history is asked for', async () => {
   expect(model.getBoards(model.getComments()).length).toBeGreaterThan(0);
 });
 
-it('has a keno ticket that runs, one that lost and one that was paid, whatever the time', async () => {
+it('has keno tickets that run, one that lost, one that was paid and one to be claimed, whatever the time', async () => {
   vi.useFakeTimers({ toFake: ['Date'] });
   for (let draw = 0; draw < 9; draw++) {
     vi.setSystemTime(Date.now() + 240_000);
     const open = nextDraw('keno').number;
     const running = (await services.getKenoWagersByDrawId(open)).model.models;
-    expect(running).toHaveLength(1);
-    expect(running[0]?.get('endDrawNumber')).toBeGreaterThanOrEqual(open);
+    expect(running).toHaveLength(2);
+    for (const ticket of running) expect(ticket.get('endDrawNumber')).toBeGreaterThanOrEqual(open);
 
     const { model: history } = await services.getPlayerWagerHistory(...period(1), false, {}, 'kenopreviousdraw');
     const over = history.previousTicketArray.filter(
       ({ productId, endDrawNumber }) => productId === 22 && endDrawNumber < open,
     );
     const tickets = await Promise.all(over.map((ticket) => services.getPlayerTransactionItem(ticket.globalTransId)));
-    expect(tickets.map(({ model }) => model.ticketDetails[0]?.prize).sort()).toEqual([0, 7200]);
+    const prizes = tickets.map(({ model }) => model.ticketDetails[0]?.lotteryTransactionType);
+    expect(prizes.sort()).toEqual(['CLAIM', 'VALIDATION', 'WAGER']);
     for (const { model } of tickets) {
-      const { endDrawNumber = 0, prize } = model.ticketDetails.at(-1) ?? {};
-      const [{ primary }] = resultsOf(rulesOf('keno'), endDrawNumber);
+      const { startDrawNumber = 0 } = model.ticketDetails.at(-1) ?? {};
+      const [{ primary }] = resultsOf(rulesOf('keno'), startDrawNumber);
       const hits = model.drawNumbers.filter((number) => primary.includes(number));
-      expect(hits).toHaveLength(prize ? 4 : 0);
+      expect(hits).toHaveLength(model.ticketDetails.length > 1 ? model.drawNumbers.length : 0);
     }
   }
 });
@@ -94,6 +95,8 @@ it('answers the player’s own tickets by their history, once they were drawn', 
     ticketStatus: 'PAID',
     prizes: [{ drawId: String(prize?.startDrawNumber), amount: prize?.transactionAmount }],
   });
+  const claim = response.transactions?.find(({ lotteryTransactionType: type }) => type === 'CLAIM');
+  expect(await ask(claim?.serial)).toMatchObject({ ticketStatus: 'CLAIM_AT_LOTTERY', cashAmount: 1_200_000 });
   const { model: running } = await services.getKenoWagersByDrawId(nextDraw('keno').number);
   expect(await ask(running.at(0)?.get('serial'))).toMatchObject({ ticketStatus: 'NOT_WINNER_DRAWS_REMAINING' });
   const { body: sold } = await send('POST', 'https://mock/api/v1/draw-games/wagers', [wagerFor('pwrb')]);

@@ -19,12 +19,15 @@ const termsOf = ({ query }: InterceptedRequest): SearchTerms => {
   return JSON.parse(query.get('searchTerms') ?? '{}');
 };
 
+/** A prize is booked under the ticket's id and a number of its own. */
+const ticketIn = (id: string) => id.replace(/\/\d+$/, '');
+
 const isWanted = (terms: SearchTerms, ticket: LotteryTransaction) => {
   const { product, lotteryTransactionType: type, globalTransId, startDrawNumber, endDrawNumber } = terms;
   return (
     (!product || Number(product) === ticket.product) &&
     (!type || type === ticket.lotteryTransactionType) &&
-    (!globalTransId || globalTransId === ticket.globalTransId) &&
+    (!globalTransId || ticketIn(globalTransId) === ticket.globalTransId) &&
     (!startDrawNumber || ticket.endDrawNumber >= Number(startDrawNumber)) &&
     (!endDrawNumber || ticket.startDrawNumber <= Number(endDrawNumber))
   );

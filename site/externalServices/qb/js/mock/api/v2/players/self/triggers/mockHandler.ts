@@ -94,7 +94,8 @@ export const initialize = () => {
   answer({ verb: 'GET', path: '/triggers', reply: list });
   answer({ verb: 'POST', path: '/triggers', reply: create });
   answer({ verb: 'PUT', path: '/triggers', reply: update });
-  answer({ verb: 'GET', path: '/triggers/:id', reply: ({ parameters }) => ({ body: triggerNamed(parameters.id) }) });
-  answer({ verb: 'PUT', path: '/triggers/:id', status: 204, reply: switchTo('ENABLED') });
-  answer({ verb: 'DELETE', path: '/triggers/:id', status: 204, reply: switchTo('DISABLED') });
+  // The app has documents in a folder "triggers" too.
+  answer({ verb: 'GET', path: '/v1/triggers/:id', reply: ({ parameters }) => ({ body: triggerNamed(parameters.id) }) });
+  answer({ verb: 'PUT', path: '/v1/triggers/:id', status: 204, reply: switchTo('ENABLED') });
+  answer({ verb: 'DELETE', path: '/v1/triggers/:id', status: 204, reply: switchTo('DISABLED') });
 };

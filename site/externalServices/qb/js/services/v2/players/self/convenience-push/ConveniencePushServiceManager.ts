@@ -1,0 +1,59 @@
+import { mobileconfig } from 'site/config/MobileConfig';
+import { ConveniencePushModel } from 'site/externalServices/qb/js/models/ConveniencePushModel';
+import { ServiceError } from 'site/externalServices/qb/js/utils/Reply';
+import { ResponseParser } from 'site/externalServices/qb/js/utils/ResponseParser';
+import { serviceError, write } from 'site/externalServices/qb/js/utils/request';
+import { inBackground } from 'site/js/utils/common/inBackground';
+import { store } from 'site/js/utils/common/store';
+import type { ErrorKey } from 'site/nls/messages';
+import { pushnotificationsmanagerhelper } from 'site/packages/pushnotifications/js/utils/pushnotificationsmanagerhelper';
+
+const family = 'ERROR.KTS.Players.PlmPush';
+const notKnown = 'CLIENT_DEVICE_NO_CONTACT_FOUND';
+const offered = `${mobileconfig.appName}-ConveniencePushPopup`;
+
+const send = async (type: 'POST' | 'PUT', operation: string, errorKey: ErrorKey) => {
+  const device = new ConveniencePushModel({
+    applicationId: pushnotificationsmanagerhelper.getPushId(),
+    deviceType: pushnotificationsmanagerhelper.getPlatform(),
+    enabled: null,
+  });
+  const { model } = await write(device, errorKey, { type, url: `${device.urlRoot()}/${operation}` });
+  return model;
+};
+
+/** Pushes to the device itself, with or without a player. */
+export const ConveniencePushServiceManager = {
+  register: () => send('POST', 'register', `${family}.REGISTER`),
+  update: () => send('PUT', 'update', `${family}.UPDATE`),
+  unregister: () => send('PUT', 'delete', `${family}.DELETE`),
+
+  /** A device that the platform does not know is no failure: its `enabled` is null. */
+  async fetch() {
+    try {
+      return await send('POST', 'get', `${family}.GET`);
+    } catch (error) {
+      if (!(error instanceof ServiceError) || ResponseParser.getReasonCode(error.request) !== notKnown) throw error;
+      return new ConveniencePushModel({ applicationId: null, deviceType: '', enabled: null });
+    }
+  },
+
+  async registerIfNotRegistered() {
+    try {
+      const device = await ConveniencePushServiceManager.fetch();
+      return device.get('enabled') === null ? await ConveniencePushServiceManager.register() : device;
+    } catch (error) {
+      throw error instanceof ServiceError ? serviceError(`${family}.REGISTER`, error) : error;
+    }
+  },
+
+  /** Whether pushes should be offered now: once for each installation. Later starts keep the record fresh. */
+  isOfferDue() {
+    if (store.has(offered)) {
+      inBackground('ConveniencePushServiceManager', ConveniencePushServiceManager.update());
+      return false;
+    }
+    store.set(offered, 1);
+    return true;
+  },
+};

@@ -1,0 +1,14 @@
+/** Opens one of the panels that the bar's controls name, in place of another; without a name all are closed. */
+export const showPanel = (bar: JQuery, panel?: string | null) => {
+  for (const control of bar.find('[aria-controls]')) {
+    const controlled = control.getAttribute('aria-controls');
+    control.setAttribute('aria-expanded', String(controlled === panel));
+    bar.find(`#${controlled}`).prop('hidden', controlled !== panel);
+  }
+};
+
+/** What a tap on one of the controls does. */
+export const togglePanel = (bar: JQuery, control: Element) => {
+  const isOpen = control.getAttribute('aria-expanded') === 'true';
+  showPanel(bar, isOpen ? undefined : control.getAttribute('aria-controls'));
+};

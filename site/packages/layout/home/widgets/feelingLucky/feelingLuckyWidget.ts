@@ -1,0 +1,31 @@
+import $ from 'jquery';
+import { setHtml } from 'site/js/utils/common/dom';
+import { ask } from 'site/js/utils/messages/ask';
+import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
+import { UserError } from 'site/js/utils/messages/UserError';
+import { feelingLuckyTmpl } from './feelingLuckyTmpl';
+import { title, WagerTemplateManager } from './WagerTemplateManager';
+
+/** Cents. */
+const amounts = [200, 600, 1000, 1500];
+
+/** For players who choose an amount, and leave the games and the numbers to the platform. */
+export const feelingLuckyWidget = {
+  render(section: HTMLElement) {
+    setHtml(section, feelingLuckyTmpl());
+    $(section).on('click', '#feelingLuckyHomeButton', () => feelingLuckyWidget.showPopup());
+  },
+
+  async showPopup() {
+    const amount = await ask('selectAmount', { values: amounts });
+    if (amount) await feelingLuckyWidget.addWagersToCart(amount);
+  },
+
+  async addWagersToCart(amount: number) {
+    try {
+      await WagerTemplateManager.addWagersToCart(amount);
+    } catch (error) {
+      globalmessagenotifier.showAlert(UserError.textOf(error), title);
+    }
+  },
+};

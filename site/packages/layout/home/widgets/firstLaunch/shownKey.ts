@@ -1,0 +1,2 @@
+/** There once the phone has shown the welcome. */
+export const shownKey = 'firstLaunchShown';

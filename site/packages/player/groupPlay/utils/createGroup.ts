@@ -1,0 +1,67 @@
+import { deadlineOf, type GroupModel } from 'site/externalServices/qb/js/models/GroupModel';
+import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
+import { UserBalanceManager } from 'site/game/common/managers/UserBalanceManager';
+import { outcomeOf } from 'site/game/common/utils/buying/Outcome';
+import { wagermanager } from 'site/game/common/utils/WagerManager';
+import { mobileapp } from 'site/js/bootstrap/namespace';
+import { dclick } from 'site/js/utils/common/taps';
+import { loader } from 'site/js/utils/loader/Loader';
+import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
+import { common } from 'site/nls/i18n';
+import { GroupPlayUtils } from './GroupPlayUtils';
+import { showSuccess } from './showSuccess';
+
+/** Attempts without a clear answer: the group may stand, and be paid for. */
+const unanswered = new WeakSet<GroupModel>();
+
+const findCreated = async ({ attributes: { name, startDate } }: GroupModel) => {
+  const { model } = await externalservicemanager.getLeaderGroups();
+  return model.models.find((one) => one.get('name') === name && one.get('deadlineToJoin') === deadlineOf(startDate));
+};
+
+/** Gives the new group's id. After a lost reply no second one is bought. */
+const buyGroup = async (group: GroupModel): Promise<string> => {
+  const standing = unanswered.has(group) && (await findCreated(group));
+  if (standing) return String(standing.id);
+  try {
+    const { model } = await externalservicemanager.createGroupPlay(group);
+    return String(model.id);
+  } catch (error) {
+    if (outcomeOf(error).end !== 'unknown') throw error;
+    unanswered.add(group);
+    const created = await findCreated(group).catch(() => undefined);
+    if (created) return String(created.id);
+    throw error;
+  }
+};
+
+const create = async () => {
+  const group = GroupPlayUtils.getGroupPlayModel();
+  const shortfall = UserBalanceManager.checkPlayerBalance(wagermanager.getWagerModel().get('price') ?? 0);
+  if (shortfall > 0) return UserBalanceManager.navigateToDepositAmountPage(shortfall);
+  loader('show');
+  try {
+    const id = await buyGroup(group);
+    const invitationSent = Boolean(mobileapp.invitationModel?.get('emailAddresses').length);
+    const isInvited = !invitationSent || (await sendInvitations(id));
+    GroupPlayUtils.deleteGroupPlayModel();
+    if (isInvited) showSuccess(id, group.attributes, { invitationSent });
+    else {
+      const page = `#player/groupPlay/${id}/true`;
+      globalmessagenotifier.showAlert(common.groupPlay.invitationsNotSent, common.failureCallbackGenericTitle, page);
+    }
+  } catch (error) {
+    globalmessagenotifier.showError(error);
+  } finally {
+    loader('hide');
+  }
+};
+
+const sendInvitations = (id: string) =>
+  externalservicemanager.sendGroupPlayInvitation(id).then(
+    () => true,
+    () => false,
+  );
+
+/** Buys the captain's share, which makes the group, and asks the friends in. Runs to its end, one at a time. */
+export const createGroup = dclick(create);

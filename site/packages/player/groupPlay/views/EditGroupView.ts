@@ -1,0 +1,76 @@
+import type { GroupModel } from 'site/externalServices/qb/js/models/GroupModel';
+import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
+import { FailedTmpl } from 'site/js/templates/FailedTmpl';
+import { navmanager } from 'site/js/utils/managers/NavigationManager';
+import { UserError } from 'site/js/utils/messages/UserError';
+import { common } from 'site/nls/i18n';
+import { GroupEditValidator } from '../js/GroupPlayValidator';
+import { EditGroupTmpl } from '../templates/EditGroupTmpl';
+import { GroupPageSkeletonTmpl } from '../templates/GroupHeadTmpl';
+import { readGroup } from '../utils/groupDetails';
+import { GroupFormView } from './GroupFormView';
+
+/** A captain changes the group's name, its size and its picture. */
+export class EditGroupView extends GroupFormView {
+  #id = '';
+  #group?: GroupModel;
+
+  override events() {
+    return { ...super.events(), 'click [data-qb-selector="tryAgain"]': this.read };
+  }
+
+  async handlePageChange(id: string) {
+    this.#id = id;
+    this.#group = undefined;
+    void this.changePage();
+    await this.read();
+  }
+
+  async read() {
+    this.renderTemplate(GroupPageSkeletonTmpl());
+    try {
+      this.#group = await this.during(readGroup(this.#id));
+      this.render();
+    } catch (error) {
+      this.renderTemplate(FailedTmpl(UserError.textOf(error)));
+    }
+  }
+
+  override render() {
+    const details = this.#details;
+    navmanager.backButtonUrl = details;
+    this.renderPanels({
+      title: common.groupPlay.editGroup,
+      backUrl: details,
+      headerFlowCancel: () => this.redirect(details),
+      hidePlayerInfo: true,
+      hideHeaderBalanceSection: true,
+      hideShoppingCartButton: true,
+      hideUserbar: true,
+    });
+    return this.#group ? super.render() : this.renderTemplate(GroupPageSkeletonTmpl());
+  }
+
+  override getTemplate() {
+    return EditGroupTmpl(this.#group as GroupModel);
+  }
+
+  override formOptions() {
+    return { ...GroupEditValidator(), armedBy: 'input' };
+  }
+
+  override async send() {
+    const group = this.#group?.set({
+      name: this.entry('groupName'),
+      maxMembers: Number(this.entry('maxMembers')),
+      avatarId: this.entry('avatarId'),
+    });
+    if (!group) return;
+    await this.during(externalservicemanager.saveGroupChanges(group));
+    this.redirect(this.#details);
+  }
+
+  get #details() {
+    return `#player/groupPlay/${this.#id}/true`;
+  }
+}

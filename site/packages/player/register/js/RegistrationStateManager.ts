@@ -1,0 +1,42 @@
+import { deployment } from 'deployment';
+import { mobileapp } from 'site/js/bootstrap/namespace';
+import type { Flow } from './Flow';
+import type { RegistrationData } from './RegistrationData';
+
+/** The player's way through one flow: what was entered, and what of its end has succeeded. */
+export class Walk {
+  readonly entries: RegistrationData;
+  /** Where the player was before. */
+  backUrl?: string;
+  hasAcceptedPolicy = false;
+  /** The platform has taken what was entered; it is not sent again. */
+  isSent = false;
+  /** The player is signed in with what was made of it. */
+  hasEntered = false;
+  /** While the end is under way. */
+  ending?: Promise<void>;
+
+  constructor(presets: RegistrationData) {
+    this.entries = { state: deployment.state, isoCountryCode: 'US', countryCode: '+1', ...presets };
+  }
+}
+
+const walks = new Map<Flow, Walk>();
+
+/** Keeps what was entered while the player goes to and fro in a flow. The next person at the phone finds nothing of it. */
+export const RegistrationStateManager = {
+  walkThrough(flow: Flow): Walk {
+    // A sign-out sets it too.
+    if (mobileapp.registration.firstTime) walks.clear();
+    mobileapp.registration.firstTime = false;
+    const walk = walks.get(flow) ?? new Walk(flow.presets);
+    walks.set(flow, walk);
+    return walk;
+  },
+
+  /** A flow was completed or given up. */
+  resetAll() {
+    walks.clear();
+    mobileapp.registration.firstTime = true;
+  },
+};

@@ -1,0 +1,18 @@
+import { ChosenFieldTmpl, FieldTmpl } from 'site/js/templates/FieldTmpl';
+import { html } from 'site/js/utils/common/html';
+import { common } from 'site/nls/i18n';
+import { CardTmpl } from './CardTmpl';
+
+const questions: Record<string, string | undefined> = common.secutityQuestions;
+
+/** The question by its key; before one is chosen, what to do. */
+export const questionText = (key?: string) =>
+  key ? (questions[key] ?? common.securityQuestionSelect) : common.chooseASecurityQuestion;
+
+/** With which the player finds the way back in. The answer can be changed once a question is chosen. */
+export const SecurityTmpl = ({ question }: { question?: string }) =>
+  CardTmpl({
+    fields: html`
+      ${ChosenFieldTmpl({ name: 'securityPrompt1', label: common.securityQuestion, value: question ?? '', text: questionText(question) })}
+      ${FieldTmpl({ name: 'securityWord1', label: common.securityAnswer, isDisabled: !question })}`,
+  });

@@ -1,0 +1,35 @@
+import { mask } from 'site/js/utils/common/mask';
+import { navutils } from 'site/js/utils/common/NavigationUtils';
+import { UserError } from 'site/js/utils/messages/UserError';
+import { common } from 'site/nls/i18n';
+import { RegistrationStateManager } from '../../js/RegistrationStateManager';
+import { GdprLoginInfoTmpl } from '../../templates/newRegistration/GdprLoginInfoTmpl';
+import { RegisterView } from '../RegisterView';
+
+/** The whole registration on one page. */
+export class GdprLoginInfoView extends RegisterView {
+  override buttonLabel = common.completeRegistration;
+
+  override getHeading() {
+    return common.register;
+  }
+
+  override getFields() {
+    return GdprLoginInfoTmpl();
+  }
+
+  override fill() {
+    super.fill();
+    mask(this.$('#pnumber'), '000-000-0000');
+  }
+
+  /** Whoever goes home has given the registration up. */
+  override onViewRemove() {
+    super.onViewRemove();
+    if (navutils.isHomePage()) RegistrationStateManager.resetAll();
+  }
+
+  override onFailure(error: unknown) {
+    this.showAlert(UserError.textOf(error));
+  }
+}

@@ -1,0 +1,48 @@
+import { ask } from 'site/js/utils/messages/ask';
+import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
+import { routeOf } from '../../js/Flow';
+import { GdprPersonalDetailsTmpl } from '../../templates/newRegistration/GdprPersonalDetailsTmpl';
+import type { Visit } from '../RegisterView';
+import { PersonalInfoView } from '../register/PersonalInfoView';
+
+/** Who the player is; asked only of who has accepted what the lottery does with it. */
+export class GdprPersonalInfoView extends PersonalInfoView {
+  override getFields() {
+    return GdprPersonalDetailsTmpl();
+  }
+
+  override load() {
+    // Known from the first visit on.
+    return this.entries.username === undefined ? this.visit.flow.prepare?.(this.entries) : undefined;
+  }
+
+  override async handlePageChange(visit: Visit) {
+    await super.handlePageChange(visit);
+    if (this.isReady) await this.askForPolicy();
+  }
+
+  override async send() {
+    if (this.isPolicyOpen) await this.askForPolicy();
+    else await super.send();
+  }
+
+  get isPolicyOpen() {
+    return this.visit.flow.policy !== undefined && !this.visit.walk.hasAcceptedPolicy;
+  }
+
+  async askForPolicy() {
+    const { flow, walk } = this.visit;
+    if (!this.isPolicyOpen) return;
+    const privacyPolicyUrl = flow.policy;
+    const accept = () => {
+      walk.hasAcceptedPolicy = true;
+    };
+    if (flow.policyBinds) {
+      messagebus.publish(EVENTS.OPEN_POPUP, { popupClass: 'privacyPolicy', privacyPolicyUrl, onAnswer: accept });
+    } else if (await this.during(ask('privacyPolicy', { privacyPolicyUrl }))) {
+      accept();
+    } else {
+      this.redirect(routeOf(flow, flow.steps[0]));
+    }
+  }
+}
