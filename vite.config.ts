@@ -34,7 +34,23 @@ export default defineConfig({
   },
   // Found only when a page asks for them, they would make the page load anew, in the middle of a test.
   optimizeDeps: {
-    include: ['qr', 'qr/decode.js', 'swiper', 'swiper/modules', '@noble/ciphers/aes.js', '@tweenjs/tween.js'],
+    include: [
+      'jsbarcode/bin/barcodes/CODE128/index.js',
+      'jsbarcode/bin/barcodes/ITF/index.js',
+      'ol/interaction/defaults.js',
+      'ol/layer/Tile.js',
+      'ol/Map.js',
+      'ol/Overlay.js',
+      'ol/proj.js',
+      'ol/source/XYZ.js',
+      'ol/View.js',
+      'qr',
+      'qr/decode.js',
+      'swiper',
+      'swiper/modules',
+      '@noble/ciphers/aes.js',
+      '@tweenjs/tween.js',
+    ],
   },
   build: {
     target: 'es2022',

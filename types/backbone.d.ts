@@ -12,6 +12,8 @@ declare module 'backbone' {
     attrs?: object;
     /** Replaces the list as a whole, in place of merging the reply into it. */
     reset?: boolean;
+    /** False keeps what the reply does not hold. */
+    remove?: boolean;
     /** The request, once it is sent. */
     xhr?: JQuery.jqXHR;
   }

@@ -54,6 +54,7 @@ declare global {
   interface JQuery {
     validate(settings?: ValidationSettings): Validator;
     rules(): Record<string, unknown>;
+    rules(command: 'add', rules: Record<string, unknown>): void;
     valid(): boolean;
   }
 }

@@ -15,6 +15,13 @@ export interface FriendInvitation {
   email: string;
 }
 
+export interface SentInvitation extends FriendInvitation {
+  status: string;
+  invitationDate: number;
+  /** When the friend registered. */
+  completionDate?: number;
+}
+
 export class InvitationsCollection extends BaseCollection {
   override url() {
     return `${mobileconfig.serviceHost}v1/players/self/invitations`;

@@ -1,22 +1,26 @@
 import type { AccountTransaction } from 'site/externalServices/qb/js/models/PlayerTransactionsCollection';
 import { PagedRecords } from 'site/js/utils/common/pages';
+import { HistoryFilters } from 'site/packages/player/myTransactions/filters/MyTransactionsFilterManager';
 
 /** All other transactions are about money. */
 const ofPoints = ['EARNED', 'REDEEMED'];
+const all = 'All';
 
-interface LoyaltyHistoryFilters {
-  /** "All", or one of the types. */
-  transactionType: string;
-}
-
-/** What the history of points shows. Kept for the run of the app: the player's history shows the same. */
+/** What the history of points shows. Kept for the run of the app: the player's history shows the same types. */
 export const LoyaltyHistoryFilterManager = {
-  filters: { transactionType: 'All' } as LoyaltyHistoryFilters,
+  period: new HistoryFilters('last30Days'),
+  /** "All", or one of the types. */
+  transactionType: all,
+
+  resetFilters() {
+    LoyaltyHistoryFilterManager.period.resetFilters();
+    LoyaltyHistoryFilterManager.transactionType = all;
+  },
 
   /** Newest first. */
   getFilteredCollection(transactions: readonly AccountTransaction[], perPage = transactions.length) {
-    const { transactionType } = LoyaltyHistoryFilterManager.filters;
-    const types = transactionType === 'All' ? ofPoints : [transactionType];
+    const { transactionType } = LoyaltyHistoryFilterManager;
+    const types = transactionType === all ? ofPoints : [transactionType];
     return new PagedRecords(transactions, {
       perPage,
       order: '-transactionDate',

@@ -46,7 +46,8 @@ test('finds a game’s open and last draw, and names pick draws by their hour', 
     { gameName: 'pwrb', id: '3', status: 'OPEN', closeTime: at('10:00') },
     { gameName: 'c4l', id: '1', status: 'PAYABLE', drawTime: 10 },
     { gameName: 'c4l', id: '2', status: 'PAYABLE', drawTime: 11 },
-    { gameName: 'c4l', id: '3', status: 'OPEN', drawTime: 12 },
+    { gameName: 'c4l', id: '4', status: 'OPEN', drawTime: Date.now() + 9e9 },
+    { gameName: 'c4l', id: '3', status: 'OPEN', drawTime: Date.now() + 9e8 },
     { gameName: 'pck3', id: '1', status: 'PAYABLE', closeTime: at('14:59'), name: 'X' },
     { gameName: 'pck4', id: '1', status: 'CLOSED', closeTime: at('15:00'), name: 'X' },
   ];
@@ -57,7 +58,9 @@ test('finds a game’s open and last draw, and names pick draws by their hour', 
   expect(model.getLatestClosedDraw()?.get('gameName')).toBe('pck4');
   expect(['pck3', 'pck4'].map((game) => model.findByGameName(game)[0]?.get('name'))).toEqual(['MIDDAY', 'EVENING']);
   const group = { getGameName: () => 'c4l', getDuration: () => 5, get: () => 10 };
-  expect([model.getNextDrawForGroup(group)?.get('id'), model.getRemainingDrawsForGroup(group)]).toEqual(['2', 4]);
+  expect([model.getNextDrawForGroup(group)?.get('id'), model.getRemainingDrawsForGroup(group)]).toEqual(['3', 4]);
+  const shortGroup = { ...group, getDuration: () => 0 };
+  expect(model.getRemainingDrawsForGroup(shortGroup)).toBe(0);
   expect(model).toMatchObject({ nextPageUrl: 'api/next', nextItems: 3, previousPageUrl: '', previousItems: 0 });
 });
 

@@ -3,16 +3,20 @@ import {
   type FriendInvitation,
   type InvitationCampaign,
   InvitationsCollection,
+  type SentInvitation,
 } from 'site/externalServices/qb/js/models/InvitationsCollection';
 import { read } from 'site/externalServices/qb/js/utils/request';
 
 const invite = 'ERROR.KTS.INVITE';
 
+/** The platform numbers its own campaigns; others have names. */
+const typeId = (type: string) => (/^[1-9]\d*$/.test(type) ? Number(type) : type);
+
 export const InvitationServiceManager = {
   sendInvitation: (invitations: readonly FriendInvitation[]) =>
     read(new InvitationsCollection(), invite, {
       type: 'POST',
-      data: JSON.stringify(invitations),
+      data: JSON.stringify(invitations.map((one) => ({ ...one, type: typeId(one.type) }))),
       contentType: 'application/json; charset=utf-8',
     }),
 
@@ -26,5 +30,5 @@ export const InvitationServiceManager = {
 
   /** `response.invitations` are those that the player has sent. */
   getInvitationHistory: () =>
-    read<InvitationsCollection, { invitations?: object[] }>(new InvitationsCollection(), invite),
+    read<InvitationsCollection, { invitations?: SentInvitation[] }>(new InvitationsCollection(), invite),
 };

@@ -1,12 +1,13 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import { ConveniencePushModel } from 'site/externalServices/qb/js/models/ConveniencePushModel';
+import { pushId } from 'site/externalServices/qb/js/utils/pushHeaders';
 import { ServiceError } from 'site/externalServices/qb/js/utils/Reply';
 import { ResponseParser } from 'site/externalServices/qb/js/utils/ResponseParser';
 import { serviceError, write } from 'site/externalServices/qb/js/utils/request';
+import { platform } from 'site/js/native/platform';
 import { inBackground } from 'site/js/utils/common/inBackground';
 import { store } from 'site/js/utils/common/store';
 import type { ErrorKey } from 'site/nls/messages';
-import { pushnotificationsmanagerhelper } from 'site/packages/pushnotifications/js/utils/pushnotificationsmanagerhelper';
 
 const family = 'ERROR.KTS.Players.PlmPush';
 const notKnown = 'CLIENT_DEVICE_NO_CONTACT_FOUND';
@@ -14,8 +15,8 @@ const offered = `${mobileconfig.appName}-ConveniencePushPopup`;
 
 const send = async (type: 'POST' | 'PUT', operation: string, errorKey: ErrorKey) => {
   const device = new ConveniencePushModel({
-    applicationId: pushnotificationsmanagerhelper.getPushId(),
-    deviceType: pushnotificationsmanagerhelper.getPlatform(),
+    applicationId: pushId() ?? null,
+    deviceType: platform().toUpperCase(),
     enabled: null,
   });
   const { model } = await write(device, errorKey, { type, url: `${device.urlRoot()}/${operation}` });
