@@ -1,0 +1,106 @@
+import type { GavrelVoucher, GiftState } from 'site/externalServices/qb/js/models/GavrelVoucherModel';
+import type { GavrelVouchersCollection } from 'site/externalServices/qb/js/models/GavrelVouchersCollection';
+import { commonutils } from 'site/js/utils/common/CommonUtils';
+import { html, type Markup, t } from 'site/js/utils/common/html';
+import { common } from 'site/nls/i18n';
+import { icon } from 'site/skin/icons';
+import { GiftFactsTmpl, giftAmount } from './GiftFactsTmpl';
+
+export interface Gifts {
+  sent: GavrelVouchersCollection;
+  received: GavrelVouchersCollection;
+}
+
+interface StateTexts {
+  label: string;
+  received: string;
+  sent?: string;
+}
+
+const waiting = { label: common.pending, received: common.gavrelReceived, sent: common.sent };
+
+const texts: Record<GiftState, StateTexts> = {
+  VALIDATED: { label: common.accepted, received: common.gavrelReceived, sent: common.accepted },
+  ACTIVE: waiting,
+  NOT_PAID: waiting,
+  CONFIRMED: { label: common.confirmed, received: common.gavrelConfirmed },
+  DELETED: { label: common.rejected, received: common.gavrelRejected, sent: common.rejected },
+  CANCELLED: { label: common.cancelled, received: common.gavrelCancelled, sent: common.cancelled },
+  EXPIRED: { label: common.expired, received: common.gavrelExpired, sent: common.expired },
+};
+
+const textsOf = (state: GiftState | null): Partial<StateTexts> => (state ? texts[state] : {});
+
+const Amount = (gift: GavrelVoucher) => html`
+  <p class="gift__amount"><span>${common.gavrelAmount}:</span> <b>${giftAmount(gift)}</b></p>`;
+
+const ReceivedGift = (gift: GavrelVoucher) => {
+  const { label, received } = textsOf(gift.state);
+  const isOpen = gift.state === 'NOT_PAID' || gift.state === 'CONFIRMED';
+  return html`
+    <li class="card gift">
+      <div class="card__head">
+        ${Amount(gift)}
+        <span class="pill ${gift.state === 'VALIDATED' ? 'pill--good' : 'pill--brand'}">${label}</span>
+      </div>
+      ${GiftFactsTmpl([
+        [common.status, received],
+        [common.offeredBy, gift.gift.creator],
+      ])}
+      ${
+        isOpen &&
+        html`
+          <div class="gift__answers">
+            <button type="button" class="btn btn--text btn--small" data-qb-selector="rejectGift" data-code="${gift.code}">${common.rejectGift}</button>
+            <button type="button" class="btn btn--light btn--small" data-qb-selector="acceptGift" data-code="${gift.code}">${common.acceptGift}</button>
+          </div>`
+      }
+    </li>`;
+};
+
+const SentGift = (gift: GavrelVoucher) => {
+  const { email, phoneNumber } = gift.giftReceiver;
+  const day = (pattern: string) => commonutils.formatDate(gift.issueTime, pattern);
+  return html`
+    <li class="card gift">
+      ${Amount(gift)}
+      ${GiftFactsTmpl([
+        [common.gavrelOfferedTo, email || phoneNumber || ''],
+        [common.dateSent, html`<time datetime="${day('YYYY-MM-DD')}">${day('MM/DD/YYYY')}</time>`],
+        [common.status, textsOf(gift.state).sent],
+      ])}
+      <button type="button" class="btn btn--light btn--small" data-qb-selector="sendAnotherGift" data-code="${gift.code}">${common.sendAnotherGift}</button>
+    </li>`;
+};
+
+interface Row {
+  title: string;
+  /** Nothing while they are read. */
+  gifts?: GavrelVouchersCollection;
+  Gift: (gift: GavrelVoucher) => Markup;
+  emptyText: string;
+}
+
+const Row = ({ title, gifts, Gift, emptyText }: Row) => html`
+  <section>
+    <h2 class="section-head section-head__title">${title}</h2>
+    ${
+      gifts
+        ? html`
+          <ul class="strip gifts" tabindex="0" aria-label="${title}">
+            ${gifts.length ? gifts.models.map(({ attributes }) => Gift(attributes)) : html`<li class="card gift"><p class="card__text">${t(emptyText)}</p></li>`}
+          </ul>`
+        : html`<div class="strip gifts" aria-busy="true"><span class="skeleton gift"></span><span class="skeleton gift"></span></div>`
+    }
+  </section>`;
+
+export const MainTmpl = (gifts?: Gifts) => html`
+  <div class="page">
+    <h1 class="page__title">${common.gavrels}</h1>
+    <div class="gift-ways">
+      <a class="btn btn--primary" href="#gavrels/send">${icon('gift')}${common.sendGift}</a>
+      <a class="btn btn--light" href="#gavrels/enterGiftCode">${t(common.enterGavrelCode)}</a>
+    </div>
+    ${Row({ title: common.receivedGavrels, gifts: gifts?.received, Gift: ReceivedGift, emptyText: common.youDontHaveReceivedGift })}
+    ${Row({ title: common.sentGavrels, gifts: gifts?.sent, Gift: SentGift, emptyText: common.youDontHaveSentGift })}
+  </div>`;

@@ -1,0 +1,64 @@
+import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
+import { ExternalUrlManager } from 'site/packages/player/activateAccount/managers/ExternalUrlManager';
+import { fakeServer } from 'tests/fakeServer';
+import { signIn } from 'tests/player';
+import { askedPopups } from 'tests/popups';
+import { expect, it, vi } from 'vitest';
+
+const gift = {
+  code: 'A6CD92NE',
+  state: 'NOT_PAID',
+  gift: { creator: '<b>Joan</b>' },
+  giftReceiver: {},
+  voucherValue: { value: 500 },
+};
+
+const startPlatform = () =>
+  fakeServer({
+    'GET /A6CD92NE/gift': { body: gift },
+    'PUT /A6CD92NE/gift/verify': { body: gift },
+    'PUT /vouchers/gift': { body: { ...gift, state: 'VALIDATED' } },
+  });
+
+const openLink = () => ExternalUrlManager.receivedGift('https://lottery.example/?gift-code=A6CD92NE');
+
+it.each([
+  ['thanks', true, 'Dear &lt;b&gt;Joan&lt;/b&gt;, Thank you for your Gift!<br>Ann.'],
+  ['a skipped thank-you', false, ''],
+  ['a thank-you popup that is closed', undefined, undefined],
+])('a gift with %s is accepted with the message %3$s', async (_name, isThankful, message) => {
+  signIn({ firstName: 'Ann' });
+  const server = startPlatform();
+  const popups = askedPopups();
+  await openLink();
+  const [offer] = popups;
+  if (offer?.popupClass === 'receivedGift') offer.onAnswer?.('accept');
+  await vi.waitFor(() => expect(popups).toHaveLength(2));
+  const [, question] = popups;
+  if (question?.popupClass !== 'giftThankYou') throw new Error('The player is not asked.');
+  if (isThankful !== undefined) question.onAnswer?.(isThankful);
+  question.cancelCallback?.();
+  await new Promise((resolve) => setTimeout(resolve));
+  const accepted = server.requests.find(({ url }) => url.endsWith('/vouchers/gift'));
+  expect(accepted?.body).toEqual(
+    message === undefined ? undefined : { code: gift.code, state: 'NOT_PAID', giftReceiver: { message } },
+  );
+});
+
+it('a visitor only sees the gift, and takes it after the sign-in', async () => {
+  const server = startPlatform();
+  const popups = askedPopups();
+  let signedIn: (() => void) | undefined;
+  messagebus.subscribe(EVENTS.OPEN_LOGIN_POPUP, popups, (request) => {
+    signedIn = request?.createElTemplateParams?.displayPopupWhenLoginComplete;
+  });
+  await openLink();
+  expect(server.sent).toEqual(['GET gift']);
+  const [offer] = popups;
+  if (offer?.popupClass === 'receivedGift') offer.onAnswer?.('login');
+  await vi.waitFor(() => expect(signedIn).toBeDefined());
+  signIn();
+  signedIn?.();
+  await vi.waitFor(() => expect(popups).toHaveLength(2));
+  expect(server.sent).toEqual(['GET gift', 'PUT verify']);
+});

@@ -1,0 +1,74 @@
+import Backbone from 'backbone';
+import type { GavrelVoucherModel } from 'site/externalServices/qb/js/models/GavrelVoucherModel';
+import { GavrelVoucherServiceManager } from 'site/externalServices/qb/js/services/v2/vouchers/gift/GavrelVoucherServiceManager';
+import { inBackground } from 'site/js/utils/common/inBackground';
+import { navutils } from 'site/js/utils/common/NavigationUtils';
+import { dclick } from 'site/js/utils/common/taps';
+import { quietly } from 'site/js/utils/loader/Loader';
+import { ask } from 'site/js/utils/messages/ask';
+import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
+import { UserError } from 'site/js/utils/messages/UserError';
+import { session } from 'site/js/utils/session/Session';
+import { whenSignedIn } from 'site/js/utils/session/whenSignedIn';
+import { common } from 'site/nls/i18n';
+import { refreshBalance } from 'site/packages/player/mobilePayment/utils/refreshBalance';
+import { thankYouText } from './thankYouText';
+
+const lobby = '#gavrels';
+
+/** Its lists are read anew, also where it is on screen. */
+const openLobby = () => {
+  if (navutils.getCurrentRoute() === lobby) Backbone.history.loadUrl();
+  else navutils.redirect(lobby);
+};
+
+/** A visitor sees the gift; a player who enters its code makes it their own. */
+export const readGift = (code: string) =>
+  session.isAuthenticated()
+    ? GavrelVoucherServiceManager.assignVoucher(code)
+    : GavrelVoucherServiceManager.getVoucher(code);
+
+/** Accepts the gift with the player's choice of a thank-you; false when none was made. One at a time. */
+export const acceptGift = dclick(async (gift: GavrelVoucherModel) => {
+  const isThankful = await ask('giftThankYou', { gift });
+  if (isThankful === undefined) return false;
+  await GavrelVoucherServiceManager.acceptVoucher(gift, isThankful ? String(thankYouText(gift)) : '');
+  inBackground(
+    'receiveGift',
+    quietly(() => refreshBalance()),
+  );
+  return true;
+});
+
+/** For good, and without a question; tells how it went. */
+export const rejectGift = async (code: string, errorTitle?: string) => {
+  try {
+    await GavrelVoucherServiceManager.rejectVoucher(code);
+    globalmessagenotifier.showInfo(common.giftRejected, common.successCallbackGenericTitle, undefined, openLobby);
+  } catch (error) {
+    globalmessagenotifier.showAlert(UserError.textOf(error), errorTitle, undefined, openLobby);
+  }
+};
+
+/** Shows a gift, and does with it what the player answers. */
+export const offerGift = async (code: string, gift: GavrelVoucherModel) => {
+  const answer = await ask('receivedGift', { gift });
+  if (answer === 'login') whenSignedIn(() => void receiveGift(code));
+  if (answer === 'reject') await rejectGift(code, common.failureCallbackGenericTitle);
+  if (answer === 'accept') {
+    try {
+      if (await acceptGift(gift)) openLobby();
+    } catch (error) {
+      globalmessagenotifier.showError(error);
+    }
+  }
+};
+
+/** Offers the gift of a code from outside the page that is on screen. */
+export const receiveGift = async (code: string) => {
+  try {
+    void offerGift(code, await readGift(code));
+  } catch (error) {
+    globalmessagenotifier.showError(error, lobby);
+  }
+};

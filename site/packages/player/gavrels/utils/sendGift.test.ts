@@ -1,0 +1,80 @@
+import { GavrelVoucherServiceManager } from 'site/externalServices/qb/js/services/v2/vouchers/gift/GavrelVoucherServiceManager';
+import { type FakeReply, fakeServer } from 'tests/fakeServer';
+import { signIn } from 'tests/player';
+import { askedPopups } from 'tests/popups';
+import { beforeEach, expect, it, vi } from 'vitest';
+import { reviewGift } from './sendGift';
+
+const giftReceiver = { name: 'Ann', email: 'ann@example.com', phoneNumber: null, message: 'Hi' };
+const giftOf = (code: string) => ({ code, giftReceiver, voucherValue: { value: 1500 } });
+
+let list: object[] = [];
+
+/** The platform books a gift, or does not, whatever it answers. */
+const startPlatform = (answer: FakeReply, isPaid: boolean) => {
+  list = [giftOf('EARLIER1')];
+  const server = fakeServer({
+    'GET /vouchers/gift': () => ({ body: { vouchers: list } }),
+    'POST /vouchers/gift': () => {
+      if (isPaid) list = [...list, giftOf('GIFT0002')];
+      return answer;
+    },
+  });
+  return { server, payments: () => server.sent.filter((request) => request === 'POST gift').length };
+};
+
+/** Gives what the player is told in the end. */
+const send = async () => {
+  const popups = askedPopups();
+  void reviewGift(GavrelVoucherServiceManager.getGiftData());
+  const [review] = popups;
+  if (review?.popupClass === 'giftReview') review.onAnswer?.(true);
+  await vi.waitFor(() => expect(popups).toHaveLength(2));
+  return popups[1]?.popupClass;
+};
+
+beforeEach(() => {
+  signIn({ balance: 1500 });
+  GavrelVoucherServiceManager.clearGiftData();
+  GavrelVoucherServiceManager.setGiftData({
+    receiverName: 'Ann',
+    receiverEmail: 'ann@example.com',
+    receiverNumber: '',
+    amount: '1500',
+    personalMessage: 'Hi',
+  });
+});
+
+it.each([
+  [200, true, 'giftSent'],
+  [500, true, 'giftSent'],
+  [0, true, 'giftSent'],
+  [500, false, 'alert'],
+  [400, false, 'alert'],
+])('after the answer %i to a gift that was paid: %s, opens "%s"', async (status, isPaid, told) => {
+  const { payments } = startPlatform({ status, body: {} }, isPaid);
+  expect(await send()).toBe(told);
+  expect(payments()).toBe(1);
+});
+
+it('pays once when the platform could not be asked after a lost answer', async () => {
+  const { server, payments } = startPlatform({ status: 500 }, true);
+  const { replies } = server;
+  const lists = replies['GET /vouchers/gift'];
+  let reads = 0;
+  replies['GET /vouchers/gift'] = () => {
+    reads += 1;
+    return reads === 2 ? { status: 0 } : { body: { vouchers: list } };
+  };
+  expect(await send()).toBe('alert');
+  if (lists) replies['GET /vouchers/gift'] = lists;
+  expect(await send()).toBe('giftSent');
+  expect(payments()).toBe(1);
+});
+
+it('sends nothing that the wallet cannot pay', async () => {
+  signIn({ balance: 1200 });
+  const { payments } = startPlatform({}, true);
+  expect(await send()).toBe('addPaymentSource');
+  expect(payments()).toBe(0);
+});
