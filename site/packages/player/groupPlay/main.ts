@@ -1,16 +1,19 @@
 import type { StartOptions } from 'site/js/bootstrap/StartOptions';
 import { lazyView } from 'site/js/routers/lazyView';
 import { PermissionRouter } from 'site/js/routers/PermissionRouter';
+import { GroupPlayWizardDispatcher } from './wizard/GroupPlayWizardDispatcher';
 
 const home = 'player/groupPlay(/:tab)';
 const join = 'player/groupPlay/:id/join(/:invited)';
 const edit = 'player/groupPlay/:id/edit';
 const details = 'player/groupPlay/:id(/:member)';
 const create = 'player/group/create';
+const wizard = 'player/group/create/:className(/:step)';
 const inviteMembers = 'player/group/inviteMembers';
 
 /** Players who put one wager together and share what it wins. */
 class GroupPlayRouter extends PermissionRouter {
+  readonly #wizard = new GroupPlayWizardDispatcher(this.options);
   readonly #home = lazyView(
     () => import('./views/GroupPlayHomeView'),
     ({ GroupPlayHomeView }) => new GroupPlayHomeView(this.options),
@@ -43,6 +46,7 @@ class GroupPlayRouter extends PermissionRouter {
       [edit]: this.showGroupPlayEditView,
       [details]: this.showGroupPlayDetailView,
       [create]: this.showCreateGroupView,
+      [wizard]: this.groupPlayWizardHandler,
       [inviteMembers]: this.showCreateGroupInviteMembers,
     };
   }
@@ -54,6 +58,7 @@ class GroupPlayRouter extends PermissionRouter {
       [edit]: 'Edit',
       [details]: 'View',
       [create]: 'Edit',
+      [wizard]: 'Edit',
       [inviteMembers]: 'Edit',
     };
   }
@@ -76,6 +81,10 @@ class GroupPlayRouter extends PermissionRouter {
 
   showCreateGroupView() {
     this.#create((view) => view.handleChangePage());
+  }
+
+  groupPlayWizardHandler(className: string, step: string | null) {
+    void this.#wizard.handlePageChange(className, step);
   }
 
   showCreateGroupInviteMembers() {

@@ -3,14 +3,17 @@ import { lazyView } from 'site/js/routers/lazyView';
 import { PermissionRouter } from 'site/js/routers/PermissionRouter';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { session } from 'site/js/utils/session/Session';
+import { FavoriteWizardDispatcher } from './wizard/FavoriteWizardDispatcher';
 
 const summary = 'myfavorites';
 const group = 'myfavorites/edit(/:favoriteGroupId)';
 const games = 'myfavorites/showGames/:groupId(/:newGroup)';
 const groupChoice = 'myfavorites/addToGroup/:className(/:wagerId)';
+const wizard = 'myfavorites/editwizard/:favoriteGroupId/:wagerId/:className(/:step)';
 
 /** Favourites are open to visitors too; theirs stand on the phone. */
 class FavoritesAppRouter extends PermissionRouter {
+  readonly #wizard = new FavoriteWizardDispatcher(this.options);
   readonly #summary = lazyView(
     () => import('./views/MyFavoritesSummaryView'),
     ({ MyFavoritesSummaryView }) => new MyFavoritesSummaryView(this.options),
@@ -37,11 +40,12 @@ class FavoritesAppRouter extends PermissionRouter {
       [group]: this.editFavoriteView,
       [games]: this.showGamesDialog,
       [groupChoice]: this.copyGame,
+      [wizard]: this.favoriteWizardHandler,
     };
   }
 
   override permissions() {
-    return { [summary]: 'View', [group]: 'View', [games]: 'View', [groupChoice]: 'View' };
+    return { [summary]: 'View', [group]: 'View', [games]: 'View', [groupChoice]: 'View', [wizard]: 'View' };
   }
 
   favoritesSummaryView() {
@@ -58,6 +62,10 @@ class FavoritesAppRouter extends PermissionRouter {
 
   copyGame(classname: string) {
     this.#whenAllowed(() => this.#groupChoice((view) => view.handlePageChange(classname)));
+  }
+
+  favoriteWizardHandler(favoriteGroupId: string, wagerId: string, className: string, step: string | null) {
+    this.#whenAllowed(() => void this.#wizard.handlePageChange(favoriteGroupId, wagerId, className, step));
   }
 
   /** Who has excluded themselves is told, and led home. */

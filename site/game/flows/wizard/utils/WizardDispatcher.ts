@@ -1,13 +1,11 @@
-import type { GameConfig, WizardType } from 'site/game/common/GameConfig';
+import type { WizardType } from 'site/game/common/GameConfig';
 import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
-import { wagermanager } from 'site/game/common/utils/WagerManager';
 import { wizardPlace, wizardRoute } from 'site/game/common/utils/wizardRoute';
 import type { DrawGameSummaryView } from 'site/game/common/views/DrawGameSummaryView';
-import { mobileapp } from 'site/js/bootstrap/namespace';
 import type { StartOptions } from 'site/js/bootstrap/StartOptions';
 import { lazyView } from 'site/js/routers/lazyView';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
-import { haveRules } from './haveRules';
+import { canBuild, currentWager } from './canBuild';
 
 type ShowStep = (show: (view: DrawGameSummaryView) => unknown) => void;
 
@@ -64,17 +62,6 @@ const kenoSteps = (options: StartOptions): ShowStep[] => [
   ),
 ];
 
-/** Unlike the wager manager's, none is made where there is none. */
-const currentWager = () => mobileapp.models?.subscription?.get('wager') ?? mobileapp.models?.wager;
-
-/** A link or the way back may lead here from another game's wizard: its wager is not continued. */
-const forgetOtherGames = ({ apiName }: GameConfig) => {
-  const gameName = currentWager()?.get('gameName');
-  if (!gameName || gameName === apiName) return;
-  wagermanager.deleteWagerModel();
-  wagermanager.deleteSubscriptionModel();
-};
-
 /** Finds the page for a game's wizard and step. One page serves all games of its wizard. */
 export class WizardDispatcher {
   readonly #steps: Record<WizardType, ShowStep[]>;
@@ -93,10 +80,7 @@ export class WizardDispatcher {
     const steps = game && this.#steps[game.wizardType];
     const showStep = /^\d$/.test(step) && steps?.[Number(step)];
     if (!game || !showStep) return navutils.redirect('#', { replace: true });
-    if (Number(step) !== wizardPlace(game, 'home')) {
-      if (!(await haveRules(game))) return;
-      forgetOtherGames(game);
-    }
+    if (Number(step) !== wizardPlace(game, 'home') && !(await canBuild(game))) return;
     const wager = currentWager();
     const plays = wager?.get('rows')?.length;
     const lacksBetType = game.isPickGame && Number(step) === wizardPlace(game, 'plays') && !wager?.get('betType');

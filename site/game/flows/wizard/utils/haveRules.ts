@@ -13,15 +13,15 @@ const hasRules = (game: GameConfig) =>
 
 /**
  * After a reload or a link no page has loaded the game's rules yet. Gives false when the player has left by then, or
- * there are none: that leads to the game's page, and the player is told.
+ * there are none: that leads out of the wizard, by default to the game's page, and the player is told.
  */
-export const haveRules = async (game: GameConfig) => {
+export const haveRules = async (game: GameConfig, wayOut = wizardRoute(game, 'home')) => {
   if (hasRules(game)) return true;
   const { fragment } = Backbone.history;
   await gameconfigloader.loadGameRuleSets().catch(() => undefined);
   if (Backbone.history.fragment !== fragment) return false;
   if (hasRules(game)) return true;
-  navutils.redirect(wizardRoute(game, 'home'), { replace: true });
+  navutils.redirect(wayOut, { replace: true });
   globalmessagenotifier.showAlert(common.errorWhenInitializingGames, common.failureCallbackGenericTitle);
   return false;
 };

@@ -29,13 +29,14 @@ export const GroupPlayInviteManager = {
   },
 
   /** An invitation that the player has received is shown again after a sign-in or a registration. */
-  setInvitationMessage(show?: (() => void) | null) {
-    showPending = show ?? undefined;
+  setInvitationMessage(show?: () => void) {
+    showPending = show;
   },
 
-  isSetInvitationMessage: () => showPending !== undefined,
-
-  showInvitationMessage() {
-    showPending?.();
+  /** What shows it; given once. */
+  takeInvitationMessage() {
+    const show = showPending;
+    showPending = undefined;
+    return show;
   },
 };

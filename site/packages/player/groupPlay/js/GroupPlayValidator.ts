@@ -6,21 +6,22 @@ const texts = common.groupPlay;
 
 const groupName = { required: true, trimSpaces: true, rangelength: [4, 20], regex: texts.groupNameRegex };
 
-/** A day counts until the group would no longer take members. */
-$.validator.addMethod('dateInPast', (value) => !(deadlineOf(value) <= Date.now()), texts.pastStartDateMsg);
-
-export const GroupPlayValidator = () => ({
-  rules: { groupName, activity: { required: true }, groupStartDate: { required: true, dateInPast: true } },
-  messages: {
-    groupName: {
-      required: texts.groupNameReq,
-      rangelength: texts.groupNameLength,
-      regex: texts.groupNameRegexMsg,
+export const GroupPlayValidator = () => {
+  // A day counts until the group would no longer take members.
+  $.validator.addMethod('dateInPast', (value) => !(deadlineOf(value) <= Date.now()), texts.pastStartDateMsg);
+  return {
+    rules: { groupName, activity: { required: true }, groupStartDate: { required: true, dateInPast: true } },
+    messages: {
+      groupName: {
+        required: texts.groupNameReq,
+        rangelength: texts.groupNameLength,
+        regex: texts.groupNameRegexMsg,
+      },
+      activity: { required: texts.gameTypeReq },
+      groupStartDate: { required: texts.groupStratDateReq },
     },
-    activity: { required: texts.gameTypeReq },
-    groupStartDate: { required: texts.groupStratDateReq },
-  },
-});
+  };
+};
 
 /** Of a group that exists its game and its date are fixed. */
 export const GroupEditValidator = () => ({

@@ -12,11 +12,9 @@ const texts = common.groupPlay;
 interface CreateGroup {
   group: GroupModel;
   games: readonly GameConfig[];
-  /** "2026-05-31" */
-  firstDay: string;
 }
 
-export const CreateGroupTmpl = ({ group, games, firstDay }: CreateGroup) => {
+export const CreateGroupTmpl = ({ group, games }: CreateGroup) => {
   const { type = 'Public', name, maxMembers = 10, avatarId, startDate = '', activity } = group.attributes;
   return html`
     <div data-qb-selector="fixed-transition-part"></div>
@@ -37,7 +35,7 @@ export const CreateGroupTmpl = ({ group, games, firstDay }: CreateGroup) => {
         ${GroupFieldsTmpl({ name, maxMembers, avatarId })}
         <div class="input-group">
           <label class="input-group__label" for="groupStartDate">${texts.selectStartDate}</label>
-          <input class="input-group__field" type="date" id="groupStartDate" name="groupStartDate" value="${startDate}" min="${firstDay}">
+          <input class="input-group__field" type="date" id="groupStartDate" name="groupStartDate" value="${startDate}">
         </div>
       </section>
       <fieldset class="card" data-qb-selector="group-error-container">

@@ -49,11 +49,7 @@ export class CreateGroupView extends GroupFormView {
   }
 
   override getTemplate() {
-    return CreateGroupTmpl({
-      group: GroupPlayUtils.getGroupPlayModel(),
-      games: gamesForGroups(),
-      firstDay: new Date().toISOString().slice(0, 10),
-    });
+    return CreateGroupTmpl({ group: GroupPlayUtils.getGroupPlayModel(), games: gamesForGroups() });
   }
 
   override formOptions() {

@@ -16,26 +16,20 @@ export class EditGroupView extends GroupFormView {
   #group?: GroupModel;
 
   override events() {
-    return { ...super.events(), 'click [data-qb-selector="tryAgain"]': this.read };
+    return { ...super.events(), 'click [data-qb-selector="tryAgain"]': this.readAgain };
   }
 
   async handlePageChange(id: string) {
     this.#id = id;
     this.#group = undefined;
     void this.changePage();
-    await this.read();
+    await this.#read();
   }
 
-  async read() {
-    this.renderTemplate(GroupPageSkeletonTmpl());
-    try {
-      this.#group = await this.during(readGroup(this.#id));
-      this.render();
-    } catch (error) {
-      this.renderTemplate(FailedTmpl(UserError.textOf(error)));
-    }
+  async readAgain() {
+    this.render();
+    await this.#read();
   }
-
   override render() {
     const details = this.#details;
     navmanager.backButtonUrl = details;
@@ -68,6 +62,15 @@ export class EditGroupView extends GroupFormView {
     if (!group) return;
     await this.during(externalservicemanager.saveGroupChanges(group));
     this.redirect(this.#details);
+  }
+
+  async #read() {
+    try {
+      this.#group = await this.during(readGroup(this.#id));
+      this.render();
+    } catch (error) {
+      this.renderTemplate(FailedTmpl(UserError.textOf(error)));
+    }
   }
 
   get #details() {

@@ -21,11 +21,11 @@ export class GroupPlayDetailView extends BaseView {
   #tabs?: GroupPlayDetailsTabs;
 
   override events() {
-    return { 'click > .page > .empty-state [data-qb-selector="tryAgain"]': this.read };
+    return { 'click > .empty-state [data-qb-selector="tryAgain"]': this.readAgain };
   }
 
   override messageBusEventHandlers() {
-    return [on(EVENTS.SESSION_LOGIN_ALL_PROCESSES_COMPLETE, this.read)];
+    return [on(EVENTS.SESSION_LOGIN_ALL_PROCESSES_COMPLETE, this.readAgain)];
   }
 
   async handlePageChange(id: string, isMember: boolean) {
@@ -33,21 +33,13 @@ export class GroupPlayDetailView extends BaseView {
     this.#isMember = isMember;
     this.#details = undefined;
     void this.changePage();
-    await this.read();
+    await this.#read();
   }
 
-  async read() {
+  async readAgain() {
     this.#details = undefined;
     this.render();
-    try {
-      this.#details = await this.during(readGroupDetails(this.#id, this.#isMember));
-      this.render();
-      if (!this.#details.draws.length) {
-        this.showAlert(texts.cannotGetDrawsForGroup, common.error, '#player/groupPlay');
-      }
-    } catch (error) {
-      this.renderTemplate(GroupPlayDetailTmpl(FailedTmpl(UserError.textOf(error))));
-    }
+    await this.#read();
   }
 
   override render() {
@@ -77,5 +69,17 @@ export class GroupPlayDetailView extends BaseView {
     super.onViewRemove();
     this.#tabs?.remove();
     this.#tabs = undefined;
+  }
+
+  async #read() {
+    try {
+      this.#details = await this.during(readGroupDetails(this.#id, this.#isMember));
+      this.render();
+      if (!this.#details.draws.length) {
+        this.showAlert(texts.cannotGetDrawsForGroup, common.error, '#player/groupPlay');
+      }
+    } catch (error) {
+      this.renderTemplate(GroupPlayDetailTmpl(FailedTmpl(UserError.textOf(error))));
+    }
   }
 }

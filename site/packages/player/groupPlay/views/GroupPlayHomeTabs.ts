@@ -86,8 +86,8 @@ export class GroupPlayHomeTabs {
       place.find('[data-qb-selector="groupCount"]').text(`${found.length} groups`);
     } catch (error) {
       if (this.#newest !== current) return;
+      setHtml(groups, FailedTmpl(UserError.textOf(error)));
       if (error instanceof DrawsMissing) this.page.showError(error, '#');
-      else setHtml(groups, FailedTmpl(UserError.textOf(error)));
     }
     this.#filterWidget?.showResult();
   }

@@ -1,4 +1,5 @@
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
+import { removeAfterMotion } from 'site/js/utils/common/motion';
 import { EVENTS } from 'site/js/utils/messages/MessageBus';
 import { BaseView } from 'site/js/views/BaseView';
 import { on, type ViewEvent } from 'site/js/views/CommonBaseView';
@@ -38,7 +39,10 @@ export class MyFavoritesSummaryView extends BaseView {
 
   override render() {
     this.renderPanels({ backUrl: '#' });
-    return this.renderTemplate(MyFavoritesSummaryTmpl(this.#groups));
+    this.renderTemplate(MyFavoritesSummaryTmpl(this.#groups));
+    const notice = this.el.querySelector('.favorites__notice');
+    if (notice) void removeAfterMotion(notice);
+    return this;
   }
 
   async fetchAndRenderContent() {

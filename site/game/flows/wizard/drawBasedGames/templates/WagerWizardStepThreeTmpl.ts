@@ -8,7 +8,7 @@ import { icon } from 'site/skin/icons';
 import 'site/skin/option.css';
 import 'site/skin/wizard.css';
 
-interface WagerWizardStepThreeData {
+export interface WagerWizardStepThreeData {
   gameConfig: GameConfig;
   wager: Partial<WagerAttributes>;
   /** "2 Draws" */
@@ -20,8 +20,18 @@ interface WagerWizardStepThreeData {
   endsWithSave: boolean;
 }
 
+/** What another wizard puts in place of the end of the game's own. */
+interface OtherEnd {
+  addOns: Markup | false;
+  total: Markup;
+  buttons: Markup;
+}
+
 /** For how many draws the wager runs, what is played with it, and what it costs. */
-export const WagerWizardStepThreeTmpl = (data: WagerWizardStepThreeData) => html`
+export const WagerWizardStepThreeTmpl = (
+  data: WagerWizardStepThreeData,
+  { addOns = html`${AddOns(data)}`, total = TotalTmpl(data), buttons = Buttons(data) }: Partial<OtherEnd> = {},
+) => html`
   <div class="wizard">
     <h1 class="sr-only">${common.drawOptions}</h1>
     <div data-qb-selector="fixed-transition-part"></div>
@@ -29,13 +39,19 @@ export const WagerWizardStepThreeTmpl = (data: WagerWizardStepThreeData) => html
       ${data.gameConfig.isPickGame && AmountPerPlay(data.wager)}
       ${Picker('numberOfDrawsPicker', common.drawsToPlay, data.currentDraws.toUpperCase(), data.isDrawSelected)}
       ${data.gameConfig.isAON && DayDraws(data)}
-      ${AddOns(data)}
+      ${addOns}
     </div>
     <div class="bottom-bar">
-      <p class="bottom-bar__total">${data.gameConfig.isPickGame ? common.total : common.subtotal} <b><output data-qb-selector="total"></output></b></p>
-      ${mobileconfig.allowWagering ? BuyingButtons(data) : PlayslipButtons(data)}
+      ${total}
+      ${buttons}
     </div>
   </div>`;
+
+const TotalTmpl = ({ gameConfig }: WagerWizardStepThreeData) => html`
+  <p class="bottom-bar__total">${gameConfig.isPickGame ? common.total : common.subtotal} <b><output data-qb-selector="total"></output></b></p>`;
+
+const Buttons = (data: WagerWizardStepThreeData) =>
+  mobileconfig.allowWagering ? BuyingButtons(data) : PlayslipButtons(data);
 
 const PlayslipButtons = ({ isDrawSelected }: WagerWizardStepThreeData) => html`
   <div class="wizard__buttons">
@@ -82,12 +98,16 @@ const AmountPerPlay = ({ betType, stake: chosen }: Partial<WagerAttributes>) =>
     })),
   );
 
-/** The game's Vexa Match or multiplier. */
-export const MultiplierTmpl = ({ isLotto, isReveRadaz, i18n }: GameConfig, isPlayed?: boolean) => {
+/** The game's Vexa Match or multiplier. `hint` tells the multiplier's price. */
+export const MultiplierTmpl = (
+  { isLotto, isReveRadaz, i18n }: GameConfig,
+  isPlayed?: boolean,
+  hint = i18n.multiplierHintText,
+) => {
   if (isReveRadaz) {
     return AddOn('multiplier', isPlayed, 'Vexa Match?', `(Extra $1.00 per ${isLotto ? '2 Plays' : 'Play'})`);
   }
-  return !isLotto && !!i18n.megaplier && AddOn('multiplier', isPlayed, i18n.multiplierLabel, i18n.multiplierHintText);
+  return !isLotto && !!i18n.megaplier && AddOn('multiplier', isPlayed, i18n.multiplierLabel, hint);
 };
 
 const AddOns = ({ gameConfig, wager: { multiplier, doubleplay } }: WagerWizardStepThreeData) => {

@@ -1,19 +1,17 @@
 import { RecentPlayManager } from 'site/game/common/managers/RecentPlayManager';
 import { readDynamicFlags } from 'site/game/common/utils/dynamicFlags';
 import { wizardRoute } from 'site/game/common/utils/wizardRoute';
-import { DrawGameSummaryView } from 'site/game/common/views/DrawGameSummaryView';
 import { StateManager } from 'site/game/flows/common/views/StateManager';
 import { markupOf } from 'site/js/utils/common/html';
-import { navmanager } from 'site/js/utils/managers/NavigationManager';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { session } from 'site/js/utils/session/Session';
 import { FavoritesManager } from 'site/packages/player/myFavorites/utils/FavoritesManager';
+import { WizardStepView } from '../../views/WizardStepView';
 import { WagerWizardStepOneTmpl } from '../templates/WagerWizardStepOneTmpl';
 import { takeWizardNotice } from '../wizardInfoNotice';
-import { WizardHeaderView } from './WizardHeaderView';
 
 /** Starts a new wager and asks how its first play comes about. */
-export class WagerWizardStepOneView extends DrawGameSummaryView {
+export class WagerWizardStepOneView extends WizardStepView {
   override step = 1;
   override allowShake = true;
 
@@ -35,10 +33,9 @@ export class WagerWizardStepOneView extends DrawGameSummaryView {
   }
 
   override render() {
-    navmanager.backButtonUrl = wizardRoute(this.gameConfig, 'home');
-    this.renderPanels({ backUrl: navmanager.backButtonUrl });
+    this.renderWayBack(wizardRoute(this.gameConfig, 'home'));
     this.renderTemplate(WagerWizardStepOneTmpl());
-    new WizardHeaderView(this.$('[data-qb-selector="fixed-transition-part"]'), this.gameConfig, this.step).render();
+    this.renderStrip();
     return this;
   }
 

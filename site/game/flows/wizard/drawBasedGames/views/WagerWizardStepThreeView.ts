@@ -3,24 +3,24 @@ import { isYes } from 'site/game/common/utils/addOns';
 import { dollars } from 'site/game/common/utils/costLabels';
 import { type DrawOption, daysOf, daysText, drawsText } from 'site/game/common/utils/drawOptions';
 import { wizardRoute } from 'site/game/common/utils/wizardRoute';
-import { DrawGameSummaryView } from 'site/game/common/views/DrawGameSummaryView';
 import { StateManager } from 'site/game/flows/common/views/StateManager';
-import { navmanager } from 'site/js/utils/managers/NavigationManager';
 import { ask } from 'site/js/utils/messages/ask';
 import type { ViewEvent } from 'site/js/views/CommonBaseView';
 import { common } from 'site/nls/i18n';
-import { WagerWizardStepThreeTmpl } from '../templates/WagerWizardStepThreeTmpl';
-import { WizardHeaderView } from './WizardHeaderView';
+import { WizardStepView } from '../../views/WizardStepView';
+import { type WagerWizardStepThreeData, WagerWizardStepThreeTmpl } from '../templates/WagerWizardStepThreeTmpl';
 
 /**
  * Settles for how many draws the wager runs and what is played with it, and hands it on. Pages that extend it may also
  * draw the controls "continuousPlay", "reveRadaz" and "qty".
  */
-export class WagerWizardStepThreeView extends DrawGameSummaryView {
+export class WagerWizardStepThreeView extends WizardStepView {
   override step = 3;
   override reveRadazUrl?: string = mobileconfig.cms.endPoints.lotoReveRadazContent.url;
   /** The wager had its draws before this visit. */
   editMode = false;
+  /** The step before. */
+  #backUrl = '';
 
   override events() {
     return {
@@ -49,7 +49,7 @@ export class WagerWizardStepThreeView extends DrawGameSummaryView {
   override async handlePageChange(pickMethod?: string | null, editMode?: string | null) {
     this.editMode = editMode === 'edit';
     this.setDefaultCurrency(pickMethod, editMode);
-    navmanager.backButtonUrl = wizardRoute(this.gameConfig, 'plays', pickMethod ?? 'create', editMode ?? 'create');
+    this.#backUrl = wizardRoute(this.gameConfig, 'plays', pickMethod ?? 'create', editMode ?? 'create');
     await this.changePage();
   }
 
@@ -68,9 +68,9 @@ export class WagerWizardStepThreeView extends DrawGameSummaryView {
       StateManager.setSelectStake(wager.get('stake') ?? 0);
     }
 
-    this.renderPanels({ backUrl: navmanager.backButtonUrl, homeBackConfirmMessage: this.getBackConfirmMessage() });
+    this.renderWayBack(this.#backUrl, { homeBackConfirmMessage: this.getBackConfirmMessage() });
     this.renderTemplate(
-      WagerWizardStepThreeTmpl({
+      this.getTemplate({
         gameConfig: game,
         wager: wager.attributes,
         currentDraws,
@@ -81,10 +81,14 @@ export class WagerWizardStepThreeView extends DrawGameSummaryView {
         endsWithSave: this.endsWithSave,
       }),
     );
-    new WizardHeaderView(this.$('[data-qb-selector="fixed-transition-part"]'), game, this.step).render();
+    this.renderStrip();
     this.#showContinuousPlay();
     this.updateAmount();
     return this;
+  }
+
+  getTemplate(data: WagerWizardStepThreeData) {
+    return WagerWizardStepThreeTmpl(data);
   }
 
   override chooseDraws(option: DrawOption) {

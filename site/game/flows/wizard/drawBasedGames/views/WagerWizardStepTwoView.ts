@@ -1,16 +1,14 @@
 import { wizardRoute } from 'site/game/common/utils/wizardRoute';
-import { DrawGameSummaryView } from 'site/game/common/views/DrawGameSummaryView';
 import { StateManager } from 'site/game/flows/common/views/StateManager';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
-import { navmanager } from 'site/js/utils/managers/NavigationManager';
 import { EVENTS } from 'site/js/utils/messages/MessageBus';
 import { on, type ViewEvent } from 'site/js/views/CommonBaseView';
 import { common } from 'site/nls/i18n';
+import { WizardStepView } from '../../views/WizardStepView';
 import { WagerWizardStepTwoTmpl } from '../templates/WagerWizardStepTwoTmpl';
-import { WizardHeaderView } from './WizardHeaderView';
 
 /** Adds, edits and removes the plays of the wager. */
-export class WagerWizardStepTwoView extends DrawGameSummaryView {
+export class WagerWizardStepTwoView extends WizardStepView {
   override step = 2;
   override allowShake = true;
   /** How the next play comes about: the route's way, then that of the button tapped last. */
@@ -44,13 +42,21 @@ export class WagerWizardStepTwoView extends DrawGameSummaryView {
   }
 
   override render() {
-    navmanager.backButtonUrl = wizardRoute(this.gameConfig, 'home');
-    this.renderPanels({ backUrl: navmanager.backButtonUrl, backConfirmMessage: this.getBackConfirmMessage() });
-    this.renderTemplate(WagerWizardStepTwoTmpl());
-    new WizardHeaderView(this.$('[data-qb-selector="fixed-transition-part"]'), this.gameConfig, this.step).render();
+    this.renderWayBack(wizardRoute(this.gameConfig, 'home'), { backConfirmMessage: this.getBackConfirmMessage() });
+    this.renderTemplate(this.getTemplate());
+    this.renderStrip();
     if (this.rows.length) this.renderNumbers();
     else this.updateAmount();
     return this;
+  }
+
+  getTemplate() {
+    return WagerWizardStepTwoTmpl();
+  }
+
+  /** Where the draws are chosen. */
+  get nextRoute() {
+    return wizardRoute(this.gameConfig, 'draws', this.pickMethod, 'create');
   }
 
   /** Adds a play by the button tapped, or else by the route's way. */
@@ -78,7 +84,7 @@ export class WagerWizardStepTwoView extends DrawGameSummaryView {
   async goToStepThree() {
     // A play that has its place already comes along.
     if (this.picking && !(await this.picking)) return;
-    if (this.rows.length) this.redirect(wizardRoute(this.gameConfig, 'draws', this.pickMethod, 'create'));
+    if (this.rows.length) this.redirect(this.nextRoute);
     else this.showNoBoardMessage();
   }
 

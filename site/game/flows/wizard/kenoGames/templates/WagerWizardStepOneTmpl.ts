@@ -5,7 +5,7 @@ import { PillsTmpl } from './PillsTmpl';
 import 'site/skin/play-choice.css';
 import 'site/skin/wizard.css';
 
-const spots = Array.from({ length: 10 }, (_, index) => index + 1);
+export const spots = Array.from({ length: 10 }, (_, index) => index + 1);
 
 /** How many numbers are played, and then how they come about. */
 export const WagerWizardStepOneTmpl = () => html`

@@ -2,7 +2,7 @@ import { mobileconfig } from 'site/config/MobileConfig';
 import type { WagerAttributes } from 'site/externalServices/qb/js/models/WagerModel';
 import type { GameConfig } from 'site/game/common/GameConfig';
 import { AddOn } from 'site/game/flows/wizard/drawBasedGames/templates/WagerWizardStepThreeTmpl';
-import { html, t } from 'site/js/utils/common/html';
+import { html, type Markup, t } from 'site/js/utils/common/html';
 import { common } from 'site/nls/i18n';
 import { icon } from 'site/skin/icons';
 import { AmountPillsTmpl, PillsTmpl } from './PillsTmpl';
@@ -16,18 +16,30 @@ interface DrawOptions {
   isEdit: boolean;
 }
 
+/** What another wizard puts in place of the end of the game's own. */
+interface OtherEnd {
+  /** The way to those amounts that have no pill. */
+  moreAmounts: Markup;
+  addOns: Markup;
+  total: string;
+  buttons: Markup;
+}
+
 /** The play, for how many draws and how much it is played, and what it costs. */
-export const WagerWizardStepTwoTmpl = ({ gameConfig, wager, isEdit }: DrawOptions) => html`
+export const WagerWizardStepTwoTmpl = (
+  { gameConfig, wager, isEdit }: DrawOptions,
+  {
+    moreAmounts,
+    addOns = html`${AddOns(gameConfig, wager)}`,
+    total = common.subtotal,
+    buttons = Buttons(isEdit),
+  }: Partial<OtherEnd> = {},
+) => html`
   <div class="wizard">
     <h1 class="sr-only">${common.drawOptions}</h1>
     <div data-qb-selector="fixed-transition-part"></div>
     <div class="wizard__options">
-      <div class="play">
-        <button type="button" class="play__main play__row" data-qb-selector="editSelection" data-row-index="0">
-          <span data-qb-selector="numbers"></span>
-          ${icon('pencil', common.clickToEditNumbers)}
-        </button>
-      </div>
+      ${PlayTmpl()}
       <fieldset class="option">
         <legend class="option__label">${common.keno.numberOfDraws}:</legend>
         <div class="choices choices--four option__choice">
@@ -36,14 +48,26 @@ export const WagerWizardStepTwoTmpl = ({ gameConfig, wager, isEdit }: DrawOption
       </fieldset>
       <fieldset class="option">
         <legend class="option__label">${common.keno.amountPerDraws}:</legend>
-        <div class="choices choices--four option__choice" data-qb-selector="amounts">${AmountsTmpl({ gameConfig, wager })}</div>
+        <div class="choices choices--four option__choice">
+          <div class="choices__part" data-qb-selector="amounts">${AmountsTmpl({ gameConfig, wager })}</div>
+          ${moreAmounts}
+        </div>
       </fieldset>
-      ${AddOns(gameConfig, wager)}
+      ${addOns}
     </div>
     <div class="bottom-bar">
-      <p class="bottom-bar__total">${common.subtotal} <b><output data-qb-selector="total"></output></b></p>
-      ${Buttons(isEdit)}
+      <p class="bottom-bar__total">${total} <b><output data-qb-selector="total"></output></b></p>
+      ${buttons}
     </div>
+  </div>`;
+
+/** The numbers; a tap changes them. */
+export const PlayTmpl = () => html`
+  <div class="play">
+    <button type="button" class="play__main play__row" data-qb-selector="editSelection" data-row-index="0">
+      <span data-qb-selector="numbers"></span>
+      ${icon('pencil', common.clickToEditNumbers)}
+    </button>
   </div>`;
 
 export const AmountsTmpl = ({ gameConfig, wager }: Pick<DrawOptions, 'gameConfig' | 'wager'>) =>

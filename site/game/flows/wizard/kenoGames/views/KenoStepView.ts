@@ -1,33 +1,32 @@
 import { wagerutils } from 'site/game/common/utils/WagerUtils';
-import { DrawGameSummaryView } from 'site/game/common/views/DrawGameSummaryView';
 import { mobileapp } from 'site/js/bootstrap/namespace';
 import { BallRowTmpl } from 'site/js/templates/BallRowTmpl';
 import { setHtml } from 'site/js/utils/common/dom';
-import { navmanager } from 'site/js/utils/managers/NavigationManager';
 import { EVENTS } from 'site/js/utils/messages/MessageBus';
 import type { PanelSettings } from 'site/js/views/BasePanelView';
 import { on, type ViewEvent } from 'site/js/views/CommonBaseView';
+import { WizardStepView } from '../../views/WizardStepView';
 import { WizardHeaderView } from './WizardHeaderView';
 
 /** A step of keno's wizard. Its wager has one play, which may stand on the page as the control "editSelection". */
-export abstract class KenoStepView extends DrawGameSummaryView {
+export abstract class KenoStepView extends WizardStepView {
   header?: WizardHeaderView;
 
   override messageBusEventHandlers() {
     return [on(EVENTS.DRAW_GAME_UPDATE_TICKET, this.updateTicket)];
   }
 
-  renderHeader(step: number) {
-    this.header = new WizardHeaderView(this.$el, step).render();
+  /** In its titles keno's own page is the first step. */
+  override renderStrip() {
+    this.header = new WizardHeaderView(this.$el, this.step - 1).render();
   }
 
   /** On the way back the whole page moves, its top too. */
-  renderWayBack(backUrl: string, settings: PanelSettings = {}) {
+  override renderWayBack(backUrl: string, settings: PanelSettings = {}) {
     const preBackCallback = () => {
       mobileapp.offset = 0;
     };
-    navmanager.backButtonUrl = backUrl;
-    this.renderPanels({ ...settings, backUrl, preBackCallback });
+    super.renderWayBack(backUrl, { ...settings, preBackCallback });
   }
 
   override onViewRemove() {

@@ -7,7 +7,6 @@ import { KenoStepView } from './KenoStepView';
 
 /** Begins a new wager: for how many numbers, and who picks them. */
 export class WagerWizardStepOneView extends KenoStepView {
-  /** In titles, where keno's own page is the first. */
   override step = 2;
   override allowShake = true;
 
@@ -27,7 +26,7 @@ export class WagerWizardStepOneView extends KenoStepView {
   override render() {
     this.renderWayBack(wizardRoute(this.gameConfig, 'home'));
     this.renderTemplate(WagerWizardStepOneTmpl());
-    this.renderHeader(1);
+    this.renderStrip();
     return this;
   }
 

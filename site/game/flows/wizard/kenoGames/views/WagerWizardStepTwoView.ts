@@ -21,7 +21,6 @@ const chosen = ({ currentTarget }: ViewEvent) => Number((currentTarget as HTMLIn
  * extend it may also draw the control "amountPerDrawPicker".
  */
 export class WagerWizardStepTwoView extends KenoStepView {
-  /** In titles, where keno's own page is the first. */
   override step = 3;
   /** The wager comes from the cart or the playslips. */
   editMode = false;
@@ -56,12 +55,16 @@ export class WagerWizardStepTwoView extends KenoStepView {
   override render() {
     const homeBackConfirmMessage = this.getBackConfirmMessage();
     this.renderWayBack(wizardRoute(this.gameConfig, 'start'), { homeBackConfirmMessage });
-    const wager = this.getWagerModel().attributes;
-    this.renderTemplate(WagerWizardStepTwoTmpl({ gameConfig: this.gameConfig, wager, isEdit: this.editMode }));
-    this.renderHeader(2);
+    this.renderTemplate(this.getTemplate());
+    this.renderStrip();
     this.updateTicket();
     this.updateAmount();
     return this;
+  }
+
+  getTemplate() {
+    const wager = this.getWagerModel().attributes;
+    return WagerWizardStepTwoTmpl({ gameConfig: this.gameConfig, wager, isEdit: this.editMode });
   }
 
   /** Has the platform draw the play. Where it fails, a tap on the empty numbers opens the picker. */

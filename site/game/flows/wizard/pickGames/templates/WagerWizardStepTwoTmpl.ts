@@ -1,6 +1,7 @@
 import type { BetType } from 'site/game/common/GameConfig';
 import { html, t } from 'site/js/utils/common/html';
 import { common } from 'site/nls/i18n';
+import { WayOnTmpl } from '../../templates/WayOnTmpl';
 import 'site/skin/option.css';
 import 'site/skin/play-type.css';
 import 'site/skin/wizard.css';
@@ -32,10 +33,7 @@ export const WagerWizardStepTwoTmpl = ({ betTypes, betType, drawName }: PlayType
       </fieldset>
     </div>
     <div class="bottom-bar">
-      <div class="wizard__buttons">
-        <button type="button" class="btn btn--light" data-qb-selector="cancelWizard">${common.cancel}</button>
-        <button type="button" class="btn btn--gold" data-qb-selector="next">${common.continue}</button>
-      </div>
+      ${WayOnTmpl({ selector: 'next', text: common.continue })}
     </div>
   </div>`;
 

@@ -2,20 +2,18 @@ import type { WagerRow } from 'site/externalServices/qb/js/models/WagerModel';
 import { pricesOfPlay } from 'site/game/common/utils/costLabels';
 import { isPlayable } from 'site/game/common/utils/isPlayable';
 import { wizardRoute } from 'site/game/common/utils/wizardRoute';
-import { DrawGameSummaryView } from 'site/game/common/views/DrawGameSummaryView';
 import { StateManager } from 'site/game/flows/common/views/StateManager';
 import { t } from 'site/js/utils/common/html';
-import { navmanager } from 'site/js/utils/managers/NavigationManager';
 import type { ViewEvent } from 'site/js/views/CommonBaseView';
 import { common } from 'site/nls/i18n';
-import { WizardHeaderView } from '../../drawBasedGames/views/WizardHeaderView';
+import { WizardStepView } from '../../views/WizardStepView';
 import { WagerWizardStepTwoTmpl } from '../templates/WagerWizardStepTwoTmpl';
 import { getSortedBetTypes } from '../utils/getSortedBetTypes';
 
 const chosen = ({ currentTarget }: ViewEvent) => (currentTarget as HTMLInputElement).value;
 
 /** Settles which digits of a draw have to match, and which of the day's draws are played. */
-export class WagerWizardStepTwoView extends DrawGameSummaryView {
+export class WagerWizardStepTwoView extends WizardStepView {
   override step = 2;
   #pickMethod = '';
   /** As the player brought them along: a play cut short for one play type is whole again for the next. */
@@ -44,13 +42,12 @@ export class WagerWizardStepTwoView extends DrawGameSummaryView {
 
   override render() {
     const game = this.gameConfig;
-    navmanager.backButtonUrl = wizardRoute(game, 'start');
-    this.renderPanels({ backUrl: navmanager.backButtonUrl, backConfirmMessage: this.getBackConfirmMessage() });
+    this.renderWayBack(wizardRoute(game, 'start'), { backConfirmMessage: this.getBackConfirmMessage() });
     const { betType, drawNames } = this.getWagerModel().attributes;
     this.renderTemplate(
       WagerWizardStepTwoTmpl({ betTypes: getSortedBetTypes(game), betType, drawName: drawNames?.[0] }),
     );
-    new WizardHeaderView(this.$('[data-qb-selector="fixed-transition-part"]'), game, this.step).render();
+    this.renderStrip();
     return this;
   }
 

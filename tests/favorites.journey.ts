@@ -1,0 +1,63 @@
+import type { Page } from 'playwright-core';
+import { expect, inject, it } from 'vitest';
+import { signIn } from '../scripts/signIn.mjs';
+import { openApp, tap } from './builtApp';
+
+const words = async (page: Page) => (await page.getByRole('main').innerText()).replace(/\s+/g, ' ').trim();
+const says = (page: Page, text: string | RegExp) => expect.poll(() => words(page)).toMatch(text);
+const open = (page: Page, route: string) => page.evaluate((hash) => location.assign(hash), route);
+
+const choose = (page: Page, question: string, answer: string) =>
+  page.getByRole('group', { name: question }).getByText(answer).tap();
+
+const confirmPurchase = async (page: Page) => {
+  await page.getByRole('dialog').getByText('I certify').tap();
+  await tap(page, 'CONFIRM PURCHASE');
+  await page.getByRole('heading', { name: 'Thank You' }).waitFor();
+};
+
+const confirmAdded = async (page: Page) => {
+  await page.getByText('Your wager is successfully added to favorites').waitFor();
+  await tap(page, 'OK');
+};
+
+it('keeps wagers from the cart and a receipt together, and sells them again', async () => {
+  const page = await openApp('#game/powerball/wizard/1', undefined, inject('sellingAppUrl'));
+  await tap(page, 'Quick Pick');
+  await says(page, /Numbers \d/);
+  await tap(page, 'Continue');
+  await tap(page, 'Save');
+  await signIn(page);
+  await says(page, 'Total $2.00');
+  await tap(page, 'Add to favorites Powerball');
+  await tap(page, 'Add New Group');
+  await page.getByRole('textbox', { name: 'Enter the new group name' }).fill('Friday five');
+  await page.getByRole('dialog').getByRole('button', { name: 'Add New Group' }).tap();
+  await confirmAdded(page);
+  await says(page, 'Total $2.00');
+
+  await open(page, '#game/pick3/wizard/1');
+  await tap(page, 'Select My Numbers');
+  await choose(page, 'Select Play Type', 'STRAIGHT');
+  await choose(page, 'Select Draw Time', 'BOTH');
+  await tap(page, 'Continue');
+  const picker = page.getByRole('dialog');
+  for (const digit of '123') await picker.getByRole('button', { name: digit, exact: true }).tap();
+  await picker.getByRole('button', { name: 'Continue' }).tap();
+  await tap(page, 'Continue');
+  await tap(page, 'Buy Now');
+  await confirmPurchase(page);
+  await tap(page, 'Show Details');
+  await tap(page, 'Add to favorites Pick 3');
+  await tap(page, 'Friday five');
+  await confirmAdded(page);
+  await says(page, 'Pick 3 Number of Plays: 1 play $1.00');
+
+  await open(page, '#myfavorites');
+  await page.getByRole('link', { name: 'See details Friday five' }).tap();
+  await says(page, 'Games: 2 Amount: $3.00');
+  await page.getByRole('listitem').filter({ hasText: 'Pick 3' }).getByRole('button', { name: 'Quick Buy' }).tap();
+  await confirmPurchase(page);
+  await open(page, '#player/mytransactions');
+  await says(page, /(Debit \$1\.00 .*){2}/);
+});
