@@ -7,11 +7,13 @@ import { root } from './setup.mjs';
 /**
  * The pages that a signed-in player can open, each with a text that shows that it is there. Every feature names its own
  * in a `rounds.json`. A page that only the one before it leads to also names what is tapped there: [text, …selectors].
+ * A list of [page, text] may name a page again, for what a tap brings there.
  */
 const pages = readdirSync(`${root}/site`, { recursive: true })
   .filter((file) => basename(file) === 'rounds.json')
   .sort()
-  .flatMap((file) => Object.entries(JSON.parse(readFileSync(`${root}/site/${file}`, 'utf8'))));
+  .map((file) => JSON.parse(readFileSync(`${root}/site/${file}`, 'utf8')))
+  .flatMap((pages) => (Array.isArray(pages) ? pages : Object.entries(pages)));
 
 const home = pages.find(([route]) => route === '');
 

@@ -9,6 +9,7 @@ import { native } from 'site/js/native/native';
 import { setHtml } from 'site/js/utils/common/dom';
 import { Markup } from 'site/js/utils/common/html';
 import { store } from 'site/js/utils/common/store';
+import { locationservice } from 'site/js/utils/geo/GeoLocationService';
 import { CurrencyManager } from 'site/js/utils/managers/CurrencyManager';
 import { transitionmanager } from 'site/js/utils/managers/TransitionManager';
 import { messagebus } from 'site/js/utils/messages/MessageBus';
@@ -65,6 +66,7 @@ const sharedRecords = [
   gameconfigmanager,
   KenoDrawCache,
   session,
+  locationservice,
   SiteMaintenanceManager,
   NetworkConnectionManager,
 ];

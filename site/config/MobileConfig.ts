@@ -143,6 +143,7 @@ export const mobileconfig = {
   bleAdvertisementTimeout: 10_000,
   bleAcknowledementTimout: 10_000,
   zoomLevel: 8,
+  map: deployment.map,
   scanStorePushNotificationTypes: ['SCANSTORE_LOW_TIER_WIN', 'SCANSTORE_HIGH_TIER_WIN', 'SCANSTORE_NON_WIN'],
 
   ...filters,
@@ -168,6 +169,7 @@ export const mobileconfig = {
       manageAccounts: { regex: '(.*)(managePayments/manageaccounts/)([0-9]+)', replacement: '$1$2id' },
       resetPassword: { regex: '(.*)(player/resetPassword/\\w+/)(.+)', replacement: '$1$2id' },
       historyEntry: { regex: '(.*)(player/mytransactions/\\w+/(?:voucherD|d)etail/)(.+)', replacement: '$1$2id' },
+      playerCard: { regex: '(.*)(managepersonalinfo/virtualCard/)(.+)', replacement: '$1$2id' },
       editFavorite: { regex: '(.*)(myfavorites/edit/)([0-9]+)', replacement: '$1$2id' },
     },
   },
@@ -191,6 +193,7 @@ export const mobileconfig = {
   merchant: accounts.applePayMerchant,
   secondChanceHowItWorkURL: pages.secondChanceHowItWorkURL,
   logoutURL: pages.logoutURL,
+  directionsURL: pages.directions,
   vovUrlRedirect: clubPage('/api/player/authredirect'),
   vovUrlRewardsHistory: clubPage('/rewardshistory'),
   vovUrlMyRewards: clubPage('/myrewards'),

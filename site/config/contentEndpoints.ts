@@ -75,7 +75,6 @@ const endPoints = {
   groupPlayAvatar: {
     url: `${baseUrl}/content/interactive/vadorure/en/group-play/create-a-group/jcr:content/right/groupplaycreate.json?dampath=/content/dam/interactive/vadorure/images/groupplay/avatars`,
   },
-  googleMapsApiKey: { url: `${local}/googleMapsApiKeyDemo.json` },
   triggerReinvestAmount: { url: `${local}/triggers/reinvestAmount.json` },
   triggerJackpotLevels: { url: `${local}/triggers/jackpotLevels.json` },
   triggerPrizeLevels: { url: `${local}/triggers/prizeLevels.json` },

@@ -1,6 +1,7 @@
 /** The icons in use. One line adds one; the names are those of the set. */
 export { default as bell } from 'lucide-static/icons/bell.svg?raw';
 export { default as 'calendar-days' } from 'lucide-static/icons/calendar-days.svg?raw';
+export { default as car } from 'lucide-static/icons/car.svg?raw';
 export { default as 'chevron-down' } from 'lucide-static/icons/chevron-down.svg?raw';
 export { default as 'chevron-left' } from 'lucide-static/icons/chevron-left.svg?raw';
 export { default as 'chevron-right' } from 'lucide-static/icons/chevron-right.svg?raw';
@@ -26,6 +27,7 @@ export { default as hourglass } from 'lucide-static/icons/hourglass.svg?raw';
 export { default as house } from 'lucide-static/icons/house.svg?raw';
 export { default as 'id-card' } from 'lucide-static/icons/id-card.svg?raw';
 export { default as info } from 'lucide-static/icons/info.svg?raw';
+export { default as 'locate-fixed' } from 'lucide-static/icons/locate-fixed.svg?raw';
 export { default as 'log-out' } from 'lucide-static/icons/log-out.svg?raw';
 export { default as mail } from 'lucide-static/icons/mail.svg?raw';
 export { default as map } from 'lucide-static/icons/map.svg?raw';
@@ -35,6 +37,7 @@ export { default as megaphone } from 'lucide-static/icons/megaphone.svg?raw';
 export { default as menu } from 'lucide-static/icons/menu.svg?raw';
 export { default as minus } from 'lucide-static/icons/minus.svg?raw';
 export { default as moon } from 'lucide-static/icons/moon.svg?raw';
+export { default as navigation } from 'lucide-static/icons/navigation.svg?raw';
 export { default as pencil } from 'lucide-static/icons/pencil.svg?raw';
 export { default as percent } from 'lucide-static/icons/percent.svg?raw';
 export { default as phone } from 'lucide-static/icons/phone.svg?raw';

@@ -21,6 +21,15 @@ export interface Deployment {
   /** Of a venue: where its instant games find account and sign-in ("host/api/v1/oauth"), and the bare name of their host. */
   venue: { accountHost: string; signInEndpoint: string; serviceBase: string };
   pages: Pages;
+  /** Of the retailer locator. */
+  map: {
+    /** Address of its tiles, with "{z}", "{x}" and "{y}". */
+    tiles: string;
+    /** Whose map it is. */
+    attribution: { text: string; url: string };
+    /** What it shows before a search. */
+    centre: { latitude: number; longitude: number };
+  };
   /** With which the players club reads the player's token: 32 and 16 ASCII characters, agreed with the club's site. */
   clubToken: { key: string; vector: string };
   /** By which the platform knows who asks about a ticket: a text of 14 characters, and the key that signs (32 of Base64). */
@@ -76,4 +85,6 @@ export interface Pages {
   documentViewer: string;
   /** Beginning of the address at which the lottery's web site tells of a game; the game's name follows. */
   gameDetails: string;
+  /** Shows the way from one place to another; takes them as `saddr` and `daddr`. */
+  directions: string;
 }

@@ -7,6 +7,7 @@ const { baseUrl } = offline.content;
 export const deployment: Deployment = {
   ...offline,
   settings: {
+    ...offline.settings,
     allowFeelingLucky: true,
     allowSSN: true,
     allowWagering: true,

@@ -14,6 +14,8 @@ export const deployment: Deployment = {
   deviceWithoutProfile: 'none',
   userNameLength: { min: 4 },
   externalServiceManagerMockEnabled: true,
+  // All the shops on one screen, and room between them.
+  settings: { zoomLevel: 11 },
   hosts: {
     serviceHostExact: host,
     serviceHost: `${host}/api/`,
@@ -39,6 +41,13 @@ export const deployment: Deployment = {
     club: partnerPage,
     documentViewer: partnerPage,
     gameDetails: `${partnerPage}?game=`,
+    directions: partnerPage,
+  },
+  map: {
+    // One drawn tile that repeats.
+    tiles: `${content}/map/ground.svg`,
+    attribution: { text: 'No real streets', url: partnerPage },
+    centre: { latitude: 39.84, longitude: -95.73 },
   },
   clubToken: { key: 'offline-offline-offline-offline-', vector: 'offline-offline-' },
   ticketInquiries: { apiKey: 'offline-ticket', signingKey: 'offlineofflineofflineofflineoffl' },

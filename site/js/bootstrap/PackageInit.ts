@@ -16,6 +16,7 @@ import { initialize as couponsPrizes } from 'site/packages/player/CouponsPrizes/
 import { initialize as consentsManagement } from 'site/packages/player/consentsManagement/main';
 import { initialize as devicesManager } from 'site/packages/player/devicesManager/main';
 import { initialize as digitalStore } from 'site/packages/player/digitalStore/main';
+import { initialize as gavrels } from 'site/packages/player/gavrels/main';
 import { initialize as groupPlay } from 'site/packages/player/groupPlay/main';
 import { initialize as kelvra } from 'site/packages/player/kelvra/main';
 import { initialize as player } from 'site/packages/player/main';
@@ -27,9 +28,12 @@ import { initialize as myTransactions } from 'site/packages/player/myTransaction
 import { initialize as prepaidCard } from 'site/packages/player/prepaidCard/main';
 import { initialize as purchaseTriggers } from 'site/packages/player/purchaseTriggers/main';
 import { initialize as register } from 'site/packages/player/register/main';
+import { initialize as rewards } from 'site/packages/player/rewards/main';
 import { initialize as scanStoreNotify } from 'site/packages/player/scanStoreNotify/main';
 import { initialize as sessionLimits } from 'site/packages/player/session/main';
+import { initialize as virtualCard } from 'site/packages/player/virtualCard/main';
 import { initialize as playersClub } from 'site/packages/playersClub/main';
+import { initialize as retailLocator } from 'site/packages/retailLocator/main';
 import { initialize as secondChance } from 'site/packages/secondChance/main';
 import { initialize as styleguide } from 'site/packages/styleguide/main';
 import { initialize as subscriptions } from 'site/packages/subscriptions/main';
@@ -55,6 +59,9 @@ const packages = [
   myTransactions,
   subscriptions,
   purchaseTriggers,
+  rewards,
+  virtualCard,
+  gavrels,
   externalRouter,
   maintenance,
   networkConnection,
@@ -63,6 +70,7 @@ const packages = [
   digitalStore,
   couponsPrizes,
   winnersMap,
+  retailLocator,
   ticketHistory,
   pointsDrawing,
   playersClub,

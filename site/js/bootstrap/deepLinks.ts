@@ -76,6 +76,8 @@ export const subscribeDeepLinks = () => {
 
   messagebus.subscribe(EVENTS.ACTIVATE_ACCOUNT_EVENT, ExternalUrlManager, ExternalUrlManager.activateAccount);
   messagebus.subscribe(EVENTS.RESET_PASSWORD_EVENT, ExternalUrlManager, ExternalUrlManager.resetPassword);
+  messagebus.subscribe(EVENTS.RECEIVED_GIFT_EVENT, ExternalUrlManager, ExternalUrlManager.receivedGift);
+  messagebus.subscribe(EVENTS.CANCEL_RECEIVED_GIFT_EVENT, ExternalUrlManager, ExternalUrlManager.cancelReceivedGift);
   messagebus.subscribe(EVENTS.LAUNCH_GAME_EVENT, ExternalUrlManager, ExternalUrlManager.launchGame);
   messagebus.subscribe(EVENTS.LAUNCH_EINSTANT_EVENT, ExternalUrlManager, ExternalUrlManager.openRevealDetailsPage);
   messagebus.subscribe(EVENTS.GROUP_INVITATION_RECEIVED, ExternalUrlManager, ExternalUrlManager.groupInvitationEvent);

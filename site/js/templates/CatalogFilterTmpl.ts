@@ -16,6 +16,8 @@ export interface CatalogFilters {
   orders: readonly { name: string; order: string }[];
   /** The one that is on at first. */
   order?: string;
+  /** What the bar counts; games without it. */
+  counted?: string;
   /** All filters can be taken off at once. */
   canClear?: boolean;
 }
@@ -25,12 +27,18 @@ const Toggle = (panel: string, text: string) => html`
     ${text} <span data-qb="chosen"></span>${icon('chevron-down')}
   </button>`;
 
-export const CatalogFilterTmpl = ({ groups, orders, order: first, canClear }: CatalogFilters) => html`
+export const CatalogFilterTmpl = ({
+  groups,
+  orders,
+  order: first,
+  counted = common.AllGames,
+  canClear,
+}: CatalogFilters) => html`
   <div class="catalog-filter__bar">
     ${Toggle('catalogOrders', common.sort)}
     ${Toggle('catalogFilters', common.filter)}
     ${canClear && html`<button type="button" class="btn btn--text btn--small catalog-filter__clear" data-qb="clear" hidden>${common.clearAll}</button>`}
-    <p class="catalog-filter__count" role="status"><span>${common.AllGames}</span> <b data-qb="catalog-count"></b></p>
+    <p class="catalog-filter__count" role="status"><span>${counted}</span> <b data-qb="catalog-count"></b></p>
   </div>
   <div class="catalog-filter__panel" id="catalogOrders" hidden>
     <fieldset>

@@ -74,6 +74,8 @@ export abstract class TabsView<T extends Tab = Tab> extends BaseView {
     this.#pane = new Class({ tabs: Tabs });
     this.listenTo(this.#pane, TAB_CLICK, this.onTabClick);
     this.#pane.el.classList.add('page-item');
+    this.#pane.el.role = 'navigation';
+    this.#pane.el.ariaLabel = 'Tabs';
     $('#header').after(this.#pane.render().el);
     return this;
   }

@@ -16,7 +16,7 @@ export const CodeFieldTmpl = ({ label, placeholder }: CodeField, number: number)
       <div class="input-group__box">
         <input class="input-group__field" id="${name}" name="${name}" required data-msg-required="${common.required}" placeholder="${placeholder}"
           autocomplete="off" autocorrect="off" autocapitalize="characters" spellcheck="false" enterkeyhint="go">
-        ${number > 1 && html`<button type="button" class="input-group__reveal" data-element="removeTicket" aria-label="Remove ${label} ${number}">${icon('x')}</button>`}
+        ${number > 1 && html`<button type="button" class="input-group__reveal" data-element="removeTicket" aria-label="Remove ${label}">${icon('x')}</button>`}
       </div>
     </div>`;
 };

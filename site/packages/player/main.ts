@@ -53,6 +53,10 @@ class PlayerAccountRouter extends PermissionRouter {
     () => import('./manageLimits/views/manageLimitsView'),
     ({ ManageLimitsView }) => new ManageLimitsView(this.options),
   );
+  readonly #notifications = lazyView(
+    () => import('./notificationPreferences/views/notificationPreferencesView'),
+    ({ NotificationPreferencesView }) => new NotificationPreferencesView(this.options),
+  );
   readonly #networks = lazyView(
     () => import('./views/SupportedNetworksView'),
     ({ SupportedNetworksView }) => new SupportedNetworksView(this.options),
@@ -73,6 +77,7 @@ class PlayerAccountRouter extends PermissionRouter {
   override routes() {
     return {
       'player/managelimits(/:tabIndex)': this.showLimits,
+      'player/notificationPreferences': this.showNotificationPreferences,
       'player/balance': this.showBalance,
       'player/walletbalance': this.showWallet,
       'player/appSettings': this.showSettings,
@@ -99,7 +104,12 @@ class PlayerAccountRouter extends PermissionRouter {
   }
 
   override permissions() {
-    return { 'player/managelimits(/:tabIndex)': 'Edit', 'player/changePassword': 'Edit', 'player/balance': 'Edit' };
+    return {
+      'player/managelimits(/:tabIndex)': 'Edit',
+      'player/notificationPreferences': 'Edit',
+      'player/changePassword': 'Edit',
+      'player/balance': 'Edit',
+    };
   }
 
   override network(): ReturnType<PermissionRouter['network']> {
@@ -108,6 +118,10 @@ class PlayerAccountRouter extends PermissionRouter {
 
   showLimits(tabIndex?: string | null) {
     this.#limits((view) => view.handlePageChange(tabIndex ?? undefined));
+  }
+
+  showNotificationPreferences() {
+    this.#notifications((view) => view.changePage());
   }
 
   showBalance() {

@@ -240,7 +240,7 @@ export abstract class PlaysView extends WagerView {
   /** A wizard without any play goes back to its start; half a Lotto play goes. */
   #dropUnfinishedPlay() {
     const count = this.rows.length;
-    const isWizard = /game.*wizard|player.*rewards/.test(navutils.getCurrentRoute());
+    const isWizard = /wizard|player\/(group\/create|rewards)/.test(navutils.getCurrentRoute());
     if (count < this.#rowsOfPlay && isWizard) messagebus.publish(EVENTS.DRAW_GAME_ABORT_WIZARD);
     else if (count % this.#rowsOfPlay) this.getWagerModel().removeRow(count - 1);
   }

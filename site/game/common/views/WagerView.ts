@@ -121,6 +121,11 @@ export abstract class WagerView extends BaseView {
     document.title = `${this.gameConfig.displayName} ${common.betslipWizardTitle} ${this.step}`;
   }
 
+  /** Where a wizard that is given up leads. */
+  get exitRoute() {
+    return wizardRoute(this.gameConfig, 'home');
+  }
+
   /** Asks first when there are plays to lose. */
   async cancelWizard() {
     const question = {
@@ -129,10 +134,10 @@ export abstract class WagerView extends BaseView {
     } as const;
     if (this.rows.length && !(await this.during(ask('confirm', question)))) return;
     this.resetForm();
-    this.redirect(wizardRoute(this.gameConfig, 'home'));
+    this.redirect(this.exitRoute);
   }
 
-  getBackConfirmMessage() {
+  getBackConfirmMessage(): string {
     return this.isEdited
       ? 'IF YOU EXIT, NONE OF YOUR CHANGES WILL BE SAVED.'
       : 'ALL PLAYS ON THIS PLAYSLIP WILL BE DELETED.';

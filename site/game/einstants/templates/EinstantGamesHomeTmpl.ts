@@ -97,7 +97,7 @@ const Games = (lobby: Lobby) => {
   const isSeveral = mobileconfig.multipleEinstantsCheckout;
   const open = unfinished?.[0];
   return html`
-    ${problem === undefined ? Featured(games) : FailedTmpl(problem)}
+    ${problem === undefined ? games.length > 0 && Featured(games) : FailedTmpl(problem)}
     ${AllGames()}
     ${isSeveral && Purchased(lobby)}
     ${RecentlyPlayed(lobby)}

@@ -16,7 +16,7 @@ export const EinstantGamesInfoTmpl = (game?: EinstantRevealSummary) => html`
     <h1 class="page__title">${game?.get('name') ?? common.loading}</h1>
     <div data-qb-selector="tabs">${Shape()}</div>
     <div class="bottom-bar bottom-bar--side-by-side">
-      <button type="button" class="btn btn--light" data-qb-selector="try">${common.try}</button>
-      <button type="button" class="btn btn--gold" data-qb-selector="buy">${common.buyAndPlay}</button>
+      <button type="button" class="btn btn--light" data-qb-selector="try" ${!game && 'disabled'}>${common.try}</button>
+      <button type="button" class="btn btn--gold" data-qb-selector="buy" ${!game && 'disabled'}>${common.buyAndPlay}</button>
     </div>
   </div>`;

@@ -5,12 +5,12 @@ import { config } from '../config';
 import { type Odds, oddsInformation, overallChance } from '../utils/oddsInformation';
 import 'site/skin/prizes.css';
 
-const TableTmpl = ({ spots, price, rows }: Odds) => html`
+const TableTmpl = ({ spots, price, rows }: Odds, prizeTitle: string) => html`
   ${spots !== null && html`<p>Pick <b>${spots}</b></p>`}
   <table class="prizes">
     <caption>Price: <b>${price}</b></caption>
     <thead>
-      <tr><th>${common.prizeDivision}</th><th>Prize Value</th><th>${config.displayRemainingPrizes ? 'Approximate Prizes Remaining' : common.odds}</th></tr>
+      <tr><th>${common.prizeDivision}</th><th>${prizeTitle}</th><th>${config.displayRemainingPrizes ? 'Approximate Prizes Remaining' : common.odds}</th></tr>
     </thead>
     <tbody>
       ${rows.map(
@@ -20,7 +20,7 @@ const TableTmpl = ({ spots, price, rows }: Odds) => html`
     </tbody>
   </table>`;
 
-export const EinstantOddAndPrizeTabContent = (game: EinstantGame) => {
+export const EinstantOddAndPrizeTabContent = (game: EinstantGame, prizeTitle = 'Prize Value') => {
   const chance = overallChance(game);
-  return html`${chance !== '' && html`<p>${chance}</p>`}${oddsInformation(game).map(TableTmpl)}`;
+  return html`${chance !== '' && html`<p>${chance}</p>`}${oddsInformation(game).map((odds) => TableTmpl(odds, prizeTitle))}`;
 };

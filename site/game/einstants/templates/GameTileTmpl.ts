@@ -12,8 +12,11 @@ type Source = Parameters<typeof EinstantImageURLResourceResolver.getGameImage>[0
 export const GamePictureTmpl = (source: Source) =>
   html`<img src="${EinstantImageURLResourceResolver.getGameImage(source)}" data-placeholder="${image('einstant-game-placeholder')}" alt="">`;
 
-export const topPrizeOf = (game: EinstantRevealSummary) =>
-  html`${common.einstants.winUpTo}${dollars(game.get('topPrizeStructure')?.prize ?? 0)}`;
+/** Nothing where the platform does not tell it. */
+export const topPrizeOf = (game: EinstantRevealSummary) => {
+  const top = game.get('topPrizeStructure');
+  return top ? html`${common.einstants.winUpTo}${dollars(top.prize)}` : undefined;
+};
 
 /** A game on sale; `index` is its place in the list that the page keeps. */
 export const GameTileTmpl = (game: EinstantRevealSummary, index: number, ribbon?: Markup) => html`

@@ -87,7 +87,7 @@ export class EinstantGamesInfoView extends BaseView {
           {
             name: common.oddsAndPrizesUppercase,
             callback() {
-              setHtml(this.container, EinstantOddAndPrizeTabContent(model.attributes));
+              setHtml(this.container, EinstantOddAndPrizeTabContent(model.attributes, common.prizeValue));
             },
           },
         ],

@@ -25,6 +25,8 @@ import { EinstantsCatalogUtils } from '../utils/EinstantsCatalogUtils';
 import { EinstantsFilterManager } from '../utils/EinstantsFilterManager';
 import { resumeWager } from '../utils/resumeWager';
 
+type CatalogBanner = Omit<BannerContent, 'bannerImage'> & { bannerMedium2X: string };
+
 const gamesPerPage = 50;
 const banner = '#einstantsCatalogContentBanner';
 const route = '#game/einstants/catalog';
@@ -164,8 +166,8 @@ export class EinstantsCatalogView extends BaseCatalogView<EinstantRevealSummary>
   /** A document that is still to be read is there at the next visit. */
   #showCatalogBanner() {
     const { eInstantsCatalogBanner } = mobileconfig.cms.endPoints;
-    const [content] = externalcontentmanager.getCachedContent<BannerContent>(eInstantsCatalogBanner);
-    if (content) this.#showBanner(content);
+    const [content] = externalcontentmanager.getCachedContent<CatalogBanner>(eInstantsCatalogBanner);
+    if (content) this.#showBanner({ ...content, bannerImage: content.bannerMedium2X });
     else {
       const reading = quietly(() => externalcontentmanager.getContent(eInstantsCatalogBanner));
       inBackground('EinstantsCatalogView', reading);

@@ -120,21 +120,18 @@ it('follows the draw with what each ticket can still win, and then shows the nex
   expect(section.$('.marked')).toHaveLength(0);
 });
 
-it('moves on when the stage has played the draw', async () => {
+it('shows the same tab for the next draw, and leaves nothing behind', async () => {
   vi.useFakeTimers();
   signIn();
   const { section, tap, drawsShown } = open();
   tap('#kenoCarouselGoToPendingTickets');
   await vi.advanceTimersByTimeAsync(100);
   expect(drawsShown()).toEqual([1001, 1001, 1002, 1002]);
-  messagebus.publish(EVENTS.KENO_STOP_ANIMATION);
-  KenoDrawCache.openKenoDraw = { id: '1001' } as KenoDrawRecord;
-  await vi.advanceTimersByTimeAsync(30_000);
-  expect(drawsShown()).toHaveLength(4);
-  await vi.advanceTimersByTimeAsync(60_000);
+  section.onNextDraw('1001');
+  await vi.advanceTimersByTimeAsync(100);
   expect(drawsShown()).toEqual([1002, 1002]);
 
-  messagebus.publish(EVENTS.KENO_STOP_ANIMATION);
+  for (let number = 1; number <= 20; number++) messagebus.publish(EVENTS.PLINZO_FLASH_ANIMATION_NUMBER_PICKED, number);
   section.remove();
   expect(vi.getTimerCount()).toBe(0);
 });

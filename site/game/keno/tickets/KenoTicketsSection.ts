@@ -49,8 +49,6 @@ interface Draws {
 }
 
 const numbersInDraw = 20;
-/** From the close of a draw until the stage has played it and shown its results. */
-const timeOnStage = 70_000;
 
 /**
  * The player's keno tickets for past draws, the one on sale and those to come. Begins with the one on sale, and asks for
@@ -97,7 +95,6 @@ export class KenoTicketsSection extends BaseSubView {
     return [
       on(EVENTS.SESSION_LOGIN_ALL_PROCESSES_COMPLETE, this.reload),
       on(EVENTS.PLINZO_FLASH_ANIMATION_NUMBER_PICKED, this.onNumberPicked),
-      on(EVENTS.KENO_STOP_ANIMATION, () => this.#expectNextDraw(timeOnStage)),
     ];
   }
 
@@ -173,7 +170,7 @@ export class KenoTicketsSection extends BaseSubView {
     this.drawnNumbers.push(number);
     this.$(`#kenoCurrentTicketsCarousel [data-number="${number}"]`).addClass('marked');
     this.updatePrizePool(this.drawnNumbers);
-    if (this.drawnNumbers.length === numbersInDraw) this.#expectNextDraw(config.delayAfterAllBallsPicked);
+    if (this.drawnNumbers.length === numbersInDraw) this.#expectNextDraw();
   }
 
   /** Says on each ticket of the draw what it can still win. */
@@ -202,13 +199,13 @@ export class KenoTicketsSection extends BaseSubView {
   }
 
   /** Until then the tickets are those of the draw that is being played. */
-  #expectNextDraw(time: number) {
+  #expectNextDraw() {
     clearTimeout(this.#nextDraw);
     this.#nextDraw = window.setTimeout(() => {
       this.drawnNumbers = [];
       const open = KenoDrawCache.openKenoDraw?.id;
       if (open && Number(open) !== this.drawId) this.onNextDraw(open);
-    }, time);
+    }, config.delayAfterAllBallsPicked);
   }
 
   async #show(tab: TabName, read: () => Promise<TabContent>) {

@@ -129,6 +129,24 @@ it.each([
   expect([shown.map((data) => data.curPlinkDrawNumber), alerts()]).toEqual([played, told]);
 });
 
+it('plays the latest draw when it takes place while the draws are loading', async () => {
+  vi.setSystemTime(at('12:00:00'));
+  const server = fakeServer({ [draws]: () => reply(1000, '12:00:20') });
+  const { page, enabled, tap } = await open();
+  server.replies = {
+    [draws]: async () => {
+      await new Promise((resolve) => setTimeout(resolve, 20 * second));
+      return reply(1001, '12:04:20');
+    },
+  };
+  await vi.advanceTimersByTimeAsync(15 * second);
+  await tap('latestDraw');
+  await vi.advanceTimersByTimeAsync(20 * second);
+  expect(shown.map((data) => data.curPlinkDrawNumber)).toEqual(['1000']);
+  expect(enabled()).toEqual(['prevDraw', 'goButton', 'latestDraw']);
+  expect(page.$('.live-draw__time :not([hidden])').text()).toMatch(/#1001 in:\s*03:\d\d/);
+});
+
 it('stands there without draws, and says why after five tries, but not to who has left', async () => {
   const server = fakeServer({ [draws]: { status: 500 } });
   const { page, popups, enabled } = await open();

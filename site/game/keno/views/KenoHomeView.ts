@@ -156,15 +156,9 @@ export class KenoHomeView extends BaseView {
     } catch {
       return this.#tellFailure(common.keno.noShow);
     }
-    const { openKenoDraw, pastDraw } = this;
-    const awaited = Number(this.currentDrawId);
-    // The phone may have slept through some draws.
-    if (pastDraw && Number(pastDraw.id) >= awaited) {
-      this.currentDrawId = openKenoDraw?.id;
-      if (!isComing(openKenoDraw)) return this.#tellFailure(common.keno.noShow);
-      this.#handOver(liveData(openKenoDraw, pastDraw));
-      this.kenoActionWidget?.onNextDraw();
-    } else if (isComing(openKenoDraw) && Number(openKenoDraw.id) === awaited) {
+    const { openKenoDraw } = this;
+    if (this.#hasNewDraw) this.#playNewDraw();
+    else if (isComing(openKenoDraw) && Number(openKenoDraw.id) === Number(this.currentDrawId)) {
       this.#handOver(nextDrawData(openKenoDraw));
     } else {
       this.#tellFailure(common.keno.outofSync);
@@ -199,6 +193,8 @@ export class KenoHomeView extends BaseView {
     this.#disable(replayControls);
     try {
       await this.#whileBusy('latestDraw', this.getData());
+      // The awaited draw may have taken place while the draws were loading.
+      if (this.#hasNewDraw) return this.#playNewDraw();
       this.currentDrawId = this.openKenoDraw?.id;
       this.kickStartAnimation();
     } catch (error) {
@@ -227,7 +223,7 @@ export class KenoHomeView extends BaseView {
   }
 
   showResults() {
-    this.kenoBoardAnimationWidget?.skipToResults();
+    void this.kenoBoardAnimationWidget?.skipToResults();
   }
 
   enableAllButtons() {
@@ -236,6 +232,19 @@ export class KenoHomeView extends BaseView {
 
   disableAllButtons() {
     this.#disable([...usualControls, ...replayControls]);
+  }
+
+  /** The awaited draw has its results, or a later one: the phone may have slept through some. */
+  get #hasNewDraw() {
+    return Number(this.pastDraw?.id) >= Number(this.currentDrawId);
+  }
+
+  #playNewDraw() {
+    const { openKenoDraw, pastDraw } = this;
+    this.currentDrawId = openKenoDraw?.id;
+    if (!pastDraw || !isComing(openKenoDraw)) return this.#tellFailure(common.keno.noShow);
+    this.#handOver(liveData(openKenoDraw, pastDraw));
+    this.kenoActionWidget?.onNextDraw();
   }
 
   #handOver(data: PlinzoAnimationData) {

@@ -6,10 +6,12 @@ import { KenoBoardAnimationWidget } from './KenoBoardAnimationWidget';
 
 /** What the page in the frame is told, from its loading on. */
 const open = () => {
-  const told: PlinzoAnimationData[] = [];
+  const told: (PlinzoAnimationData | 'skip')[] = [];
   const listen = ({ target }: Event) => {
     const page = (target as HTMLIFrameElement).contentWindow as (Window & KenoStage) | null;
-    if (page) page.drawDataReady = (data) => told.push(data);
+    if (!page) return;
+    page.drawDataReady = (data) => told.push(data);
+    page.skipToResults = () => told.push('skip');
   };
   document.addEventListener('load', listen, true);
   onTestFinished(() => document.removeEventListener('load', listen, true));
@@ -20,9 +22,10 @@ const open = () => {
 it('gives the newest draw to the page when it has loaded, and all that follow at once', async () => {
   const { told, host } = open();
   void host.updateDraw({ nextDrawNumber: '1' });
-  await host.updateDraw({ nextDrawNumber: '2' });
+  void host.updateDraw({ nextDrawNumber: '2' });
+  await host.skipToResults();
   await host.updateDraw({ nextDrawNumber: '3' });
-  expect(told).toEqual([{ nextDrawNumber: '2' }, { nextDrawNumber: '3' }]);
+  expect(told).toEqual([{ nextDrawNumber: '2' }, 'skip', { nextDrawNumber: '3' }]);
 });
 
 it('plays nothing that was stopped before, or whose frame has gone', async () => {
@@ -32,7 +35,7 @@ it('plays nothing that was stopped before, or whose frame has gone', async () =>
   await draw;
   host.remove();
   await host.updateDraw({ nextDrawNumber: '2' });
-  host.skipToResults();
+  await host.skipToResults();
   expect(told).toEqual([]);
 });
 
@@ -49,7 +52,7 @@ it('plays an earlier draw with its numbers in another order each time', async ()
     latestDraw: false,
     playDraw: false,
   });
-  const shown = told[0]?.curPlinkDrawNumbers as string[];
+  const shown = (told[0] as PlinzoAnimationData).curPlinkDrawNumbers as string[];
   expect(shown).not.toEqual(primary);
   expect(shown.toSorted((one, other) => Number(one) - Number(other))).toEqual(primary);
   expect(draw.results[0]?.primary).toEqual(primary);

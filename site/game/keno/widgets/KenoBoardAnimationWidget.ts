@@ -52,7 +52,9 @@ export class KenoBoardAnimationWidget {
     return this.updateDraw(replayData(surroundings, pastDraw));
   }
 
-  skipToResults() {
+  /** Of the draw that the page was told of last. */
+  async skipToResults() {
+    await this.#loaded;
     this.#page?.skipToResults();
   }
 

@@ -1,6 +1,9 @@
 import { native } from 'site/js/native/native';
 
 interface Contact {
+  displayName?: string | null;
+  name?: { formatted?: string | null } | null;
+  phoneNumbers?: readonly { value: string }[] | null;
   emails?: readonly { value: string }[] | null;
 }
 
@@ -14,13 +17,13 @@ declare module 'site/js/native/native' {
 export const ContactPickerPlugin = {
   isAvailable: () => native.contacts !== undefined,
 
-  /** The first address of the contact that the player picks; nothing where there is none. */
-  pickEmail: () =>
-    new Promise<string | undefined>((resolve) => {
+  /** Nothing when the player picks none. */
+  pick: () =>
+    new Promise<Contact | undefined>((resolve) => {
       if (!native.contacts) return resolve(undefined);
-      native.contacts.pickContact(
-        ({ emails }) => resolve(emails?.[0]?.value),
-        () => resolve(undefined),
-      );
+      native.contacts.pickContact(resolve, () => resolve(undefined));
     }),
+
+  /** The first address of the contact that the player picks; nothing where there is none. */
+  pickEmail: async () => (await ContactPickerPlugin.pick())?.emails?.[0]?.value,
 };

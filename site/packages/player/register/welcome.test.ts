@@ -19,13 +19,20 @@ it.each([
   Backbone.history.navigate('#menu');
   const [cancelCallback, onClose] = [vi.fn(), vi.fn()];
   const [contentModel] = upgraded;
-  const popup = new AccountUpgradedPopupView({ createElTemplateParams: { contentModel }, cancelCallback, onClose });
+  const followed: string[] = [];
+  const popup = new AccountUpgradedPopupView({
+    createElTemplateParams: { contentModel },
+    cancelCallback,
+    onClose,
+    onSubButtonCallback: () => followed.push(location.hash),
+  });
   popup.createEl();
   popup.open();
   await page.getByRole('button', { name: button }).click();
   expect(location.hash).toBe(hash);
   expect([cancelCallback.mock.calls.length, onClose.mock.calls.length]).toEqual([cancelled, 1]);
   expect(mobileapp.currentPopup).toBeUndefined();
+  expect(followed).toEqual(hash === '' ? [''] : []);
 });
 
 it.each([

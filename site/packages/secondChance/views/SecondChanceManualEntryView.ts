@@ -1,16 +1,13 @@
 import { mobileconfig } from 'site/config/MobileConfig';
-import { html } from 'site/js/utils/common/html';
 import { inBackground } from 'site/js/utils/common/inBackground';
-import { quietly } from 'site/js/utils/loader/Loader';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import type { ViewEvent } from 'site/js/views/CommonBaseView';
 import { FormPageView } from 'site/js/views/FormPageView';
 import { CodeFieldsWidget } from 'site/js/widgets/CodeFieldsWidget';
 import { common } from 'site/nls/i18n';
-import { externalcontentmanager } from 'site/packages/cms/js/ExternalContentManager';
-import { image } from 'site/skin/images';
 import { SecondChanceManualEntryTmpl } from '../templates/SecondChanceManualEntryTmpl';
 import { showResults, submitTickets } from '../utils/submitTickets';
+import { ticketNumberTip } from '../utils/ticketNumberTip';
 
 const shortestCode = 3;
 
@@ -23,7 +20,7 @@ export class SecondChanceManualEntryView extends FormPageView {
       'input [name="code"]': this.armSubmit,
       'click [data-qb-selector="addTicket"]': this.addTicket,
       'click [data-qb-selector="showTicketNumberTip"]': () =>
-        inBackground('SecondChanceManualEntryView', this.showTicketNumberTip()),
+        inBackground('SecondChanceManualEntryView', this.showTip()),
     };
   }
 
@@ -49,7 +46,10 @@ export class SecondChanceManualEntryView extends FormPageView {
     if (!el) return;
     this.#codes = new CodeFieldsWidget({
       el,
-      fieldOf: () => ({ label: common.ticketNumber, placeholder: common.ticketCodeInputPlaceholder }),
+      fieldOf: (number) => ({
+        label: number === 1 ? common.ticketNumber : `${common.ticketNumber} ${number}`,
+        placeholder: common.ticketCodeInputPlaceholder,
+      }),
       max: mobileconfig.secondChanceMaxTickets,
     });
   }
@@ -63,17 +63,9 @@ export class SecondChanceManualEntryView extends FormPageView {
     if (!this.#codes?.addField()) this.showAlert(common.maximumNumberOfTicketsAlert, common.secondChance);
   }
 
-  async showTicketNumberTip() {
-    const { secondChanceTooltip } = mobileconfig.cms.endPoints;
-    const reading = quietly(() =>
-      externalcontentmanager.getContent<{ contentText: string; image: string }>(secondChanceTooltip),
-    );
-    const [tip] = await this.during(reading);
-    if (!tip) return;
-    messagebus.publish(EVENTS.OPEN_TOOL_TIP_POPUP, {
-      tipTitle: common.whereToFindTicketNumber,
-      tipInfo: `${tip.contentText}${html`<img src="${image(tip.image)}" alt="">`}`,
-    });
+  async showTip() {
+    const reading = ticketNumberTip(mobileconfig.cms.endPoints.secondChanceTooltip);
+    messagebus.publish(EVENTS.OPEN_TOOL_TIP_POPUP, await this.during(reading));
   }
 
   /** The fields keep what was typed. */

@@ -78,6 +78,7 @@ export class SubscriptionsListWidget extends BaseSubView {
     ];
     this.#tabs?.remove();
     const place = document.createElement('div');
+    place.className = 'page__tabs';
     this.$el.empty().append(place);
     this.#tabs = new TabWidget(
       groups.map(({ name, shown }) => ({

@@ -112,6 +112,7 @@ const particularOrders = (): Omit<PastPurchase, 'daysAgo'>[] => [
   { items: [played('csh5', { plays: 2 }, { paymentType: 'POINTS', paymentAmount: 200 }), played('mega')] },
   { items: [instantGame(498, lost), instantGame(462, lost)] },
   {
+    id: '5d0c8a1e-36f2-4b97-8c04-e1f7a92b6d38',
     items: [
       played('pwrb', { plays: 5 }, { promotion: freeTicket() }),
       { ...played('loto', {}, { price: 0 }), type: 'FREE_WAGER' },

@@ -179,8 +179,14 @@ const orderItemOf = (ledger: Ledger, item: PurchaseItem, orderId: string, time: 
 
 /** Writes a purchase into all lists that tell of it; `buy` also takes the money. */
 export const enter = (ledger: Ledger, purchase: Purchase, time = Date.now()) => {
-  const { requestId, cartId = null, comment = commentOn(purchase), product, items } = purchase;
-  const id = crypto.randomUUID();
+  const {
+    id = crypto.randomUUID(),
+    requestId,
+    cartId = null,
+    comment = commentOn(purchase),
+    product,
+    items,
+  } = purchase;
   const orderItems = items.map((item) => orderItemOf(ledger, item, id, time));
   const [status = 'SUCCESS', another] = new Set(orderItems.map((item) => item.status));
   const [money, points] = [priceOf(items, false), priceOf(items, true)];

@@ -28,6 +28,8 @@ export interface PurchaseItem {
 }
 
 export interface Purchase {
+  /** Of the order; a new one when absent. */
+  id?: string;
   /** Sent again with this id, what went through is not bought twice. */
   requestId?: string;
   cartId?: string | null;

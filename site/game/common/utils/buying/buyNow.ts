@@ -95,6 +95,10 @@ const sendUntilAnswered = async (send: () => Promise<Outcome<CartContent>>) => {
   }
 };
 
+/** Nobody can say whether it was bought. */
+export const tellUnconfirmed = () =>
+  globalmessagenotifier.showAlert(common.cannotConfirmWagerError, common.failureCallbackGenericTitle);
+
 type OnBought = (bought: CartContent) => void;
 
 /** Hands on what was bought, and tells of every other end. */
@@ -103,14 +107,15 @@ const purchase = async (
   game: GameConfig,
   send: (content: CartContent, game: GameConfig) => Promise<Outcome<CartContent>>,
   onBought: OnBought,
+  tell = tellRefusal,
 ) => {
   const buyer = session.getPlayerData()?.fullUserName;
   const outcome = await sendUntilAnswered(() => send(content, game));
   // It is nobody else's, and whoever has left finds it in the history.
   if (session.getPlayerData()?.fullUserName !== buyer) return outcome;
   if (outcome.end === 'bought') onBought(outcome.bought);
-  else if (outcome.end === 'refused') tellRefusal(outcome, content, game);
-  else globalmessagenotifier.showAlert(common.cannotConfirmWagerError, common.failureCallbackGenericTitle);
+  else if (outcome.end === 'refused') tell(outcome, content, game);
+  else tellUnconfirmed();
   return outcome;
 };
 
@@ -176,5 +181,5 @@ export const buyUnasked = (wager: WagerModel, game: GameConfig, onBought: OnBoug
   });
 
 /** Sends a wager again of which the platform does not know what became of it. */
-export const retryWager = (wager: WagerModel, game: GameConfig, onBought: OnBought) =>
-  once(() => purchase(wager.populateRowsFromBoards(), game, () => buyAgain(wager, game), onBought));
+export const retryWager = (wager: WagerModel, game: GameConfig, onBought: OnBought, tell = tellRefusal) =>
+  once(() => purchase(wager.populateRowsFromBoards(), game, () => buyAgain(wager, game), onBought, tell));

@@ -28,7 +28,7 @@ export const WinnerCardTmpl = (winner: RecentWinner, index: number, action?: Mar
       <div class="winner__share" data-qb-selector="container${index}"></div>
       <img class="winner__logo" src="${gameImage(winner.gameClassname)}" alt="${winner.gameDisplayname} ${common.ariaLabel.winners}">
       <img class="${picture}" src="${winnerPicture(winner)}" alt="${winner.recentWinnerName}">
-      <h3>${winner.recentWinnerName}</h3>
+      ${action ? html`<h3>${winner.recentWinnerName}</h3>` : html`<h2>${winner.recentWinnerName}</h2>`}
       <p class="winner__place">${winner.recentWinnerLocation}</p>
       <b class="winner__amount">${dollars(cents)}</b>
       ${action}

@@ -2,6 +2,7 @@ import { deployment } from 'deployment';
 import type { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
 import { dollars } from 'site/game/common/utils/costLabels';
 import { html } from 'site/js/utils/common/html';
+import { stateName } from 'site/js/utils/common/states';
 import { common } from 'site/nls/i18n';
 import 'site/skin/purchase.css';
 
@@ -12,6 +13,8 @@ export interface PurchaseOffer {
   cartPoints?: number;
   /** The player's points, where the purchase can be paid with them. */
   points?: number;
+  /** There is no other way to pay. */
+  paysWithPoints?: boolean;
   /** Of keno, whose one play is shown before it is bought. */
   wager?: WagerModel;
   /** Offers to keep the keno play among the favourites instead. */
@@ -33,36 +36,36 @@ const KenoPlay = (wager: WagerModel) => {
     </dl>`;
 };
 
-const PointsOption = (points: number, amount: number) => html`
+const PointsOption = (points: number, amount: number, isFixed = false) => html`
   <label class="checkbox">
-    <input type="checkbox" data-qb-selector="usePointsCheckbox" ${points < amount && 'disabled'}>
+    <input type="checkbox" data-qb-selector="usePointsCheckbox" ${(isFixed || points < amount) && 'disabled'} ${isFixed && 'checked'}>
     <span>${common.purchaseWithPoints} ${points > 0 && html`${common.currentPointsBalance} ${points.toLocaleString('en-US')}`}</span>
   </label>
   ${points < amount && html`<p class="input-error" data-qb-selector="usePointsCheckboxErrorContainer">${common.rewards.youDontHaveEnoughPoints}</p>`}`;
-
-const stateName = () => (common.states as Record<string, string>)[deployment.state] ?? deployment.state;
 
 export const ShoppingCartConfirmationPopupTmpl = ({
   amount,
   cartPoints = 0,
   points,
+  paysWithPoints,
   wager,
   addToFavorites,
   isEdit,
 }: PurchaseOffer) => html`
   <div class="popup__dialog purchase">
     <h3 class="popup__title">${common.confirmation}</h3>
+    <div id="message" role="alert"></div>
     ${wager && KenoPlay(wager)}
     ${addToFavorites && html`<button type="button" class="btn btn--light" data-qb-selector="addToFavorites">${common.addToFavorites}</button>`}
-    ${points !== undefined && PointsOption(points, amount)}
+    ${points !== undefined && PointsOption(points, amount, paysWithPoints)}
     <label class="checkbox">
       <input type="checkbox" data-qb-selector="confirmCheckbox">
-      <span>${common.customControlMsg} ${stateName()}.</span>
+      <span>${common.customControlMsg} ${stateName(deployment.state)}.</span>
     </label>
     <p class="input-error" data-qb-selector="confirmCheckboxErrorContainer" role="alert" hidden>${common.playslipAgeCondition}</p>
     <p class="purchase__total" data-qb-selector="totalWrapper">
       <span>${common.total}</span>
-      <b data-qb-selector="amount">${dollars(amount)}</b>
+      <b data-qb-selector="amount">${paysWithPoints ? html`${amount} ${common.points}` : html`${dollars(amount)}`}</b>
       ${cartPoints > 0 && html`<b data-qb-selector="pointsTotal">${cartPoints} ${common.points}</b>`}
     </p>
     <div class="popup__actions">

@@ -5,6 +5,7 @@ import {
 } from 'site/game/flows/shoppingCart/templates/ShoppingCartConfirmationPopupTmpl';
 import { type Currency, CurrencyManager } from 'site/js/utils/managers/CurrencyManager';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
+import { UserError } from 'site/js/utils/messages/UserError';
 import { session } from 'site/js/utils/session/Session';
 import { BasePopupView, type PopupOptions } from 'site/js/views/BasePopupView';
 import { common } from 'site/nls/i18n';
@@ -13,6 +14,8 @@ interface PurchaseConfirmationOptions extends PopupOptions, PurchaseOffer {
   /** Pays with points at first. */
   currency?: Currency;
   onAnswer?: (currency: Currency) => void;
+  /** Buys while the popup is open; it closes when that is done, and tells of a failure. */
+  buy?: () => Promise<unknown>;
 }
 
 declare module 'site/js/views/BasePopupView' {
@@ -55,7 +58,9 @@ export class ShoppingCartConfirmationPopupView extends BasePopupView<PurchaseCon
 
   certify() {
     const isCertified = this.$('[data-qb-selector="confirmCheckbox"]').is(':checked');
-    this.$('[data-qb-selector="purchaseConfirm"]').prop('disabled', !isCertified);
+    const { paysWithPoints, points = 0, amount } = this.options;
+    const lacksPoints = paysWithPoints === true && points < amount;
+    this.$('[data-qb-selector="purchaseConfirm"]').prop('disabled', !isCertified || lacksPoints);
     this.$('[data-qb-selector="confirmCheckboxErrorContainer"]').prop('hidden', isCertified);
   }
 
@@ -77,6 +82,10 @@ export class ShoppingCartConfirmationPopupView extends BasePopupView<PurchaseCon
       messagebus.publish(EVENTS.SELF_EXCLUDED_PLAYER);
       return;
     }
+    if (this.options.buy) {
+      void this.#buy(this.options.buy);
+      return;
+    }
     this.options.onAnswer?.(currency);
     this.close();
   }
@@ -84,6 +93,18 @@ export class ShoppingCartConfirmationPopupView extends BasePopupView<PurchaseCon
   addToFavorites() {
     this.close();
     this.options.addToFavorites?.();
+  }
+
+  async #buy(buy: () => Promise<unknown>) {
+    this.clearNotifications();
+    const controls = this.$('button, input').not(':disabled').prop('disabled', true);
+    try {
+      await buy();
+      this.close();
+    } catch (error) {
+      this.addNotification(UserError.textOf(error), 'E');
+      controls.prop('disabled', false);
+    }
   }
 
   get #currency(): Currency {

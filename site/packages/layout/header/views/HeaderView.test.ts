@@ -141,6 +141,13 @@ describe('going back', () => {
     expect([navutils.getCurrentRoute(), wagermanager.getWagerModel().get('rows')?.length ?? 0]).toEqual(['#', 0]);
   });
 
+  it('leads home at once where the address only resembles a late step', () => {
+    navutils.redirect('#myfavorites/editwizard/2/null/powerball/0');
+    wagermanager.getWagerModel().set('rows', [{ primary: [], secondary: [] }]);
+    $('#header-center-logo').trigger('click');
+    expect(navutils.getCurrentRoute()).toBe('#');
+  });
+
   it("obeys the device's button: home ends the app, a swipe does nothing", () => {
     vi.useFakeTimers();
     document.documentElement.dataset.platform = 'Android';

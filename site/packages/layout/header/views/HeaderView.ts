@@ -229,7 +229,7 @@ export class HeaderView extends BasePanelView {
   /** From the later steps of a wizard the way home gives up the wager, so the player is asked. */
   goHome(event: Event) {
     event.preventDefault();
-    if (!/wizard\/[234]/.test(navutils.getCurrentRoute())) {
+    if (!/\/wizard\/[234]|\/voucher\/.+\/wizard\/1/.test(navutils.getCurrentRoute())) {
       navutils.redirect('#');
       return;
     }

@@ -55,6 +55,9 @@ beforeEach(() => {
   publish(landingPageWidgets.url, { renderOrder: [...order.map((name) => `${name}Widget`), 'OldWidget'] });
 });
 
+/** The code of a widget is loaded when it is first shown; a busy machine takes its time. */
+const patience = { timeout: 10_000 };
+
 const forVisitors = ['base-widget winner-widget', 'Draw Games', 'Scratchers', 'Players Club'];
 
 it('has a section for each widget that this player can use', async () => {
@@ -100,7 +103,7 @@ it('has at the next visit at once what it had, and fills only the page that is t
   const left = await showHome();
   left.container.remove();
   const second = await showHome();
-  await vi.waitFor(() => expect(sectionsOf(second.container)).toContain('Scratchers'));
+  await vi.waitFor(() => expect(sectionsOf(second.container)).toContain('Scratchers'), patience);
   expect(asked).toHaveBeenCalledOnce();
   expect(sectionsOf(left.container)).not.toContain('Scratchers');
 
@@ -117,10 +120,10 @@ it('forgets a player’s tickets when that player leaves', async () => {
   expect(first.container.querySelectorAll('[data-qb-time]').length).toBeGreaterThan(0);
   vi.spyOn(externalservicemanager, 'getPlayerTickets').mockReturnValue(new Promise(() => undefined));
   const back = await showHome();
-  await vi.waitFor(() => expect(back.container.querySelector('[data-qb-time]')).not.toBeNull());
+  await vi.waitFor(() => expect(back.container.querySelector('[data-qb-time]')).not.toBeNull(), patience);
   messagebus.publish(EVENTS.SESSION_LOGOUT_COMPLETE);
   const other = await showHome();
-  await vi.waitFor(() => expect(externalservicemanager.getPlayerTickets).toHaveBeenCalledTimes(2));
+  await vi.waitFor(() => expect(externalservicemanager.getPlayerTickets).toHaveBeenCalledTimes(2), patience);
   expect(other.container.querySelector('[data-qb-time]')).toBeNull();
   await session.logout(true);
 });

@@ -106,3 +106,18 @@ it('says so when the rules for a playslip link cannot be read', async () => {
   await ExternalUrlManager.generateQRCode(`${site}/generateQRCode?gameName=lotto&primaryNumbers=1%7C2`);
   expect(popups).toMatchObject([{ popupClass: 'alert', data: { body: common.generalError } }]);
 });
+
+it('shows an invitation into a group, also without its draws, and says when there is no such group', async () => {
+  const deadlineToJoin = Date.now();
+  fakeServer({
+    'GET /v2/groups/7-1': { body: { id: '7-1', name: 'Sunday six', deadlineToJoin } },
+    'GET /v2/groups/8-1': { status: 404, body: {} },
+    'GET /draw-games/draws': { status: 500, body: {} },
+  });
+  await ExternalUrlManager.groupInvitationEvent(`${site}/group-details.html?groupId=7-1&token=a%2Fb`);
+  await ExternalUrlManager.groupInvitationEvent(`${site}/group-details.html?groupId=8-1&token=c`);
+  expect(popups).toMatchObject([
+    { popupClass: 'groupInvitation', createElTemplateParams: { token: 'a/b', draws: undefined } },
+    { popupClass: 'alert', data: { body: expect.stringContaining('We cannot get the group details.') } },
+  ]);
+});

@@ -57,6 +57,21 @@ export const ExternalUrlManager = {
     navutils.redirect(mobileapp.redirectAfterLoad);
   },
 
+  /** Somebody has sent money: the player takes it, or signs in first. */
+  async receivedGift(url: string) {
+    const code = commonutils.getAllUrlParams(url)['gift-code'];
+    if (!code) return;
+    const { receiveGift } = await import('site/packages/player/gavrels/utils/receiveGift');
+    await receiveGift(decoded(code));
+  },
+
+  async cancelReceivedGift(url: string) {
+    const code = commonutils.getAllUrlParams(url)['gift-rejection-code'];
+    if (!code) return;
+    const { rejectGift } = await import('site/packages/player/gavrels/utils/receiveGift');
+    await rejectGift(decoded(code));
+  },
+
   /** Opens the details of an instant game; one that is not sold opens nothing. */
   async openRevealDetailsPage(url: string) {
     if (mobileconfig.convenience) return;

@@ -20,12 +20,14 @@ const dateOf = (request: DataExportRequestModel) =>
 
 /** Of a request that is being worked on. */
 export const PendingRequestTmpl = (request: DataExportRequestModel) => html`
-  <p>${gdpr.youHaveRequestInProgress}</p>
-  <p>${common.transaction} #${request.get('transactionId')}</p>
-  <dl class="facts">
-    <div><dt>${gdpr.requestDate}</dt><dd>${dateOf(request)}</dd></div>
-    <div><dt>${common.status}</dt><dd>${common.inProgress}</dd></div>
-  </dl>`;
+  <div class="form">
+    <p>${gdpr.youHaveRequestInProgress}</p>
+    <p>${common.transaction} #${request.get('transactionId')}</p>
+    <dl class="facts">
+      <div><dt>${gdpr.requestDate}</dt><dd>${dateOf(request)}</dd></div>
+      <div><dt>${common.status}</dt><dd>${common.inProgress}</dd></div>
+    </dl>
+  </div>`;
 
 const ContentTmpl = ({ isFull, acceptedDate, hasConsents, latestRequest }: Main) => html`
   <section class="card">

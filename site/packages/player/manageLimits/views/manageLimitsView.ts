@@ -29,7 +29,7 @@ export class ManageLimitsView extends BaseView {
     this.renderTemplate(html`
       <div class="page">
         <h1 class="page__title">${common.manageLimitTitle}</h1>
-        <div data-qb-selector="TabWidgetContainer"></div>
+        <div class="page__tabs" data-qb-selector="TabWidgetContainer"></div>
       </div>`);
     this.#endTab();
     this.#widget = new TabWidget(

@@ -12,6 +12,6 @@ export const SecurityInfoTmpl = (question: string) => html`
   ${ChosenFieldTmpl({ name: 'securityQuestion', label: common.securityQuestion, value: question, text: questionText(question) })}
   <div class="input-group">
     <label class="input-group__label" for="securityWord1">${common.securityAnswer}</label>
-    <input class="input-group__field" id="securityWord1" name="securityWord1" type="password" autocomplete="off" enterkeyhint="go" disabled>
+    <input class="input-group__field" id="securityWord1" name="securityWord1" type="password" autocomplete="off" enterkeyhint="go" readonly>
   </div>
   <button type="button" class="btn btn--text btn--small" data-qb="tip">${icon('info')} ${common.moreInformationOnSecurityQuestion}</button>`;

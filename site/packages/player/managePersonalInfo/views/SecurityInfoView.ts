@@ -11,7 +11,10 @@ export class SecurityInfoView extends RecordPageView<PersonalInfo> {
   readonly source = personalInfo;
 
   override events() {
-    return { 'click #securityQuestion': this.chooseQuestion, 'click [data-qb="tip"]': this.showTip };
+    return {
+      'click #securityQuestion, #securityWord1[readonly]': this.chooseQuestion,
+      'click [data-qb="tip"]': this.showTip,
+    };
   }
 
   override getHeading() {
@@ -43,7 +46,7 @@ export class SecurityInfoView extends RecordPageView<PersonalInfo> {
     if (!chosen) return;
     this.$('#securityQuestion').text(questionText(chosen.question));
     this.$('[name="securityQuestion"]').val(chosen.question);
-    this.$('#securityWord1').prop('disabled', false).val(chosen.answer).trigger('input');
+    this.$('#securityWord1').prop('readonly', false).val(chosen.answer).trigger('input');
   }
 
   showTip() {

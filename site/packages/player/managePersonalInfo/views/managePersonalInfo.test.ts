@@ -10,6 +10,7 @@ import { ManageAddressView } from './ManageAddressView';
 import { ManageContactsView } from './ManageContactsView';
 import { ManageGenderView } from './ManageGenderView';
 import { ManageMailView } from './ManageMailView';
+import { SecurityInfoView } from './SecurityInfoView';
 
 const home = { address1: '18 Prairie Avenue', city: 'Fairview', state: 'KS', postalCode: '66425', county: 'Brown' };
 const person: PersonalInfo = {
@@ -113,4 +114,21 @@ it('leads back when the record cannot be read, and says nothing to who has left'
   left.endWaits();
   await new ManageContactsView().handlePageChange();
   expect(popups).toHaveLength(2);
+});
+
+it('takes a new answer only with a question', async () => {
+  const { sent } = platform(person);
+  const popups = askedPopups();
+  await new SecurityInfoView().handlePageChange();
+  const answer = page.getByLabelText('Security Answer');
+  await answer.click();
+  const [picker] = popups;
+  if (picker?.popupClass !== 'securityQuestion') throw new Error('Nothing asks for the question.');
+  picker.onAnswer?.({ question: 'securityQuestion.city', answer: 'Nuuk' });
+  await expect.element(answer).toHaveValue('Nuuk');
+  await answer.fill(' Oslo ');
+  await save().click();
+  const hint = { securityQuestion: { question: 'securityQuestion.city' }, securityAnswer: { answer: 'Oslo' } };
+  await expect.poll(sent).toMatchObject([{ firstName: 'Ana', passwordHints: [hint] }]);
+  expect(popups).toHaveLength(1);
 });

@@ -9,7 +9,7 @@ import { common } from 'site/nls/i18n';
 import { gameImage } from 'site/skin/images';
 import { ChosenGameTmpl, MyTransactionFilterTmpl } from '../templates/MyTransactionFilterTmpl';
 import { HistoryUtils } from '../utils/HistoryUtils';
-import { type DateRange, MyTransactionsFilterManager as manager } from './MyTransactionsFilterManager';
+import type { DateRange, HistoryFilters } from './MyTransactionsFilterManager';
 
 /** What one history is narrowed to beside its time. */
 export interface HistoryChoice {
@@ -21,8 +21,11 @@ export interface HistoryChoice {
 
 interface FilterOptions {
   el: HTMLElement;
+  /** Time and order. */
+  filters: HistoryFilters;
   types: readonly string[];
   hasGames: boolean;
+  hasOrders: boolean;
   choice: HistoryChoice;
   /** Runs after every choice, also of what holds already. */
   onFilter(choice: HistoryChoice): void;
@@ -54,10 +57,10 @@ export class MyTransactionFilterWidget extends BaseSubView {
   }
 
   override render(): this {
-    const { types, hasGames } = this.#options;
+    const { types, hasGames, hasOrders } = this.#options;
     const { type, game } = this.#choice;
     const config = gameconfigmanager.getGameConfiguration(game);
-    this.renderTemplate(MyTransactionFilterTmpl({ types, type, hasGames, game: config }));
+    this.renderTemplate(MyTransactionFilterTmpl({ types, type, hasGames, hasOrders, game: config }));
     this.#showState();
     return this;
   }
@@ -65,7 +68,7 @@ export class MyTransactionFilterWidget extends BaseSubView {
   async choosePeriod({ currentTarget }: ViewEvent) {
     const dateRange = (currentTarget as HTMLInputElement).value as DateRange;
     if (dateRange !== 'customDate') {
-      manager.setFilters({ dateRange });
+      this.#options.filters.setFilters({ dateRange });
       this.#choose({});
       return;
     }
@@ -73,7 +76,7 @@ export class MyTransactionFilterWidget extends BaseSubView {
     // The player may have left the page that asked.
     if (!this.el.isConnected) return;
     if (customDates) {
-      manager.setFilters({ dateRange, customDates });
+      this.#options.filters.setFilters({ dateRange, customDates });
       this.#choose({});
     } else {
       this.#showState();
@@ -81,7 +84,9 @@ export class MyTransactionFilterWidget extends BaseSubView {
   }
 
   sort({ currentTarget }: ViewEvent) {
-    manager.setFilters({ isOldestFirst: (currentTarget as HTMLInputElement).value === 'filterDateOldestFirst' });
+    this.#options.filters.setFilters({
+      isOldestFirst: (currentTarget as HTMLInputElement).value === 'filterDateOldestFirst',
+    });
     this.#choose({});
   }
 
@@ -113,10 +118,10 @@ export class MyTransactionFilterWidget extends BaseSubView {
 
   /** Ticks what holds, and names the days. */
   #showState() {
-    const { dateRange, isOldestFirst } = manager.filters;
+    const { dateRange, isOldestFirst } = this.#options.filters.filters;
     const order = isOldestFirst ? 'filterDateOldestFirst' : 'filterDateLatestFirst';
     this.$('[type="radio"]').val([dateRange, order]);
-    const { from, to } = manager.getPeriod();
+    const { from, to } = this.#options.filters.getPeriod();
     const days = [...new Set([from, to].map((day) => HistoryUtils.dayText(day.getTime())))];
     setHtml(
       this.$('[data-qb="period"]'),

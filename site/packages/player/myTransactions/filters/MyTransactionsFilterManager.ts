@@ -11,7 +11,6 @@ interface Filters {
 }
 
 const dayFormat = common.dateFormats.myTransactionCustomDateFormat;
-const defaults: Filters = { dateRange: 'last7Days', isOldestFirst: false };
 
 const dayAfter = (day: string, count: number) => {
   const date = new Date(day);
@@ -22,29 +21,37 @@ const dayAfter = (day: string, count: number) => {
 /** Where the dates are shown, which may be another zone than the phone's. Clocks do not change around midnight. */
 const startOf = (day: string) => new Date(`${day}T00:00${commonutils.formatDate(`${day}T00:00Z`, 'Z')}`);
 
-/** Which part of the history is shown, and from which end. Kept for the run of the app. */
-export const MyTransactionsFilterManager = {
-  filters: defaults,
+/** Which part of a history is shown, and from which end. Kept for the run of the app. */
+export class HistoryFilters {
+  filters: Filters;
+  readonly #defaults: Filters;
+
+  constructor(dateRange: DateRange) {
+    this.#defaults = { dateRange, isOldestFirst: false };
+    this.filters = this.#defaults;
+  }
 
   setFilters(changes: Partial<Filters>) {
-    MyTransactionsFilterManager.filters = { ...MyTransactionsFilterManager.filters, ...changes };
-  },
+    this.filters = { ...this.filters, ...changes };
+  }
 
   resetFilters() {
-    MyTransactionsFilterManager.filters = defaults;
-  },
+    this.filters = this.#defaults;
+  }
 
   /** First and last day. */
   getDays() {
-    const { dateRange, customDates } = MyTransactionsFilterManager.filters;
+    const { dateRange, customDates } = this.filters;
     if (dateRange === 'customDate' && customDates) return customDates;
     const today = commonutils.formatDate(Date.now(), dayFormat);
     return { from: dayAfter(today, dateRange === 'last30Days' ? -29 : -6), to: today };
-  },
+  }
 
   /** From the start of the first day to the last second of the last. */
   getPeriod() {
-    const { from, to } = MyTransactionsFilterManager.getDays();
+    const { from, to } = this.getDays();
     return { from: startOf(from), to: new Date(startOf(dayAfter(to, 1)).getTime() - 1000) };
-  },
-};
+  }
+}
+
+export const MyTransactionsFilterManager = new HistoryFilters('last7Days');

@@ -12,6 +12,7 @@ export interface HistoryFilterChoices {
   types: readonly string[];
   type: string;
   hasGames: boolean;
+  hasOrders: boolean;
   game?: GameConfig;
 }
 
@@ -44,10 +45,10 @@ export const ChosenGameTmpl = (game?: GameConfig) =>
     ? html`<img class="history__game" src="${gameImage(game)}" alt="${game.displayName}">`
     : html`${common.AllGames}`;
 
-export const MyTransactionFilterTmpl = ({ types, type, hasGames, game }: HistoryFilterChoices) => html`
+export const MyTransactionFilterTmpl = ({ types, type, hasGames, hasOrders, game }: HistoryFilterChoices) => html`
   <div class="catalog-filter__bar">
     ${Toggle('filter-panel', common.filter)}
-    ${Toggle('sort-panel', common.sort)}
+    ${hasOrders && Toggle('sort-panel', common.sort)}
     <p class="catalog-filter__count" data-qb="period"></p>
   </div>
   <div class="catalog-filter__panel" id="filter-panel" hidden>
@@ -71,4 +72,4 @@ export const MyTransactionFilterTmpl = ({ types, type, hasGames, game }: History
         </label>`
     }
   </div>
-  <div class="catalog-filter__panel" id="sort-panel" hidden>${Pills('sort', 'Sorting Order', orders)}</div>`;
+  ${hasOrders && html`<div class="catalog-filter__panel" id="sort-panel" hidden>${Pills('sort', 'Sorting Order', orders)}</div>`}`;

@@ -42,7 +42,7 @@ const visit = async (
   vi.spyOn(navutils, 'getCurrentRoute').mockReturnValue(route);
   await page.handlePageChange(tab);
 };
-const tap = (name: string) => $(`button:contains(${name}), label:contains(${name})`).first()[0]?.click();
+const tap = (name: string) => $(`#container button:contains(${name})`).first()[0]?.click();
 const chosenTab = () => $('[role=tab][aria-selected=true]').text();
 const rows = () => $('[data-qb-selector="transaction-item"]').length;
 const queryOf = ({ url }: { url: string }) => new URL(url, location.href).searchParams;
@@ -99,11 +99,11 @@ it('says in the list’s place that there is nothing, or why it cannot be read, 
   await visit(new MyTransactionsView(), '#player/mytransactions');
   expect($('#pageContent').text()).toContain('No history to show.');
   tap('Orders');
-  await vi.waitFor(() => expect($('[role=alert]')).toHaveLength(1));
+  await vi.waitFor(() => expect($('#pageContent').text()).toContain('Try again'));
   expect(rows()).toBe(0);
   server.replies['GET /orders/page'] = orders(3);
   tap('Try again');
-  await vi.waitFor(() => expect([rows(), server.sent, $('.list-end').text()]).toBe(3), 3000);
+  await vi.waitFor(() => expect(rows()).toBe(3));
 });
 
 it('offers to send wagers again that nobody knows about, unless the player has left the games', async () => {

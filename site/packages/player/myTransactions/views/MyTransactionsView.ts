@@ -1,14 +1,10 @@
 import type { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
 import type { GameConfig } from 'site/game/common/GameConfig';
-import { retryWager } from 'site/game/common/utils/buying/buyNow';
+import { retryWager, tellUnconfirmed } from 'site/game/common/utils/buying/buyNow';
 import { showReceipt } from 'site/game/common/utils/buying/showReceipt';
-import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
 import { mobileapp } from 'site/js/bootstrap/namespace';
-import { setHtml } from 'site/js/utils/common/dom';
-import { html } from 'site/js/utils/common/html';
 import { inBackground } from 'site/js/utils/common/inBackground';
-import type { Pages } from 'site/js/utils/common/pages';
 import { quietly } from 'site/js/utils/loader/Loader';
 import { navmanager } from 'site/js/utils/managers/NavigationManager';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
@@ -16,26 +12,16 @@ import { session } from 'site/js/utils/session/Session';
 import { Tab } from 'site/js/utils/tabs/Tab';
 import { on } from 'site/js/views/CommonBaseView';
 import { TabsView } from 'site/js/views/TabsView';
-import { InfinityScrollWidget } from 'site/js/widgets/InfinityScrollWidget';
 import { common } from 'site/nls/i18n';
 import { SubscriptionsListWidget } from 'site/packages/subscriptions/widgets/SubscriptionsListWidget';
-import { type HistoryChoice, MyTransactionFilterWidget } from '../filters/MyTransactionFilterWidget';
 import { MyTransactionsFilterManager } from '../filters/MyTransactionsFilterManager';
 import { GameHistoryTab } from '../tabs/GameHistoryTab';
 import { HistoryTab } from '../tabs/HistoryTab';
 import { OrderHistoryTab } from '../tabs/OrderHistoryTab';
 import { RewardsClubTab } from '../tabs/RewardsClubTab';
 import { TransactionHistoryTab } from '../tabs/TransactionHistoryTab';
-import {
-  DayTmpl,
-  HistoryListTmpl,
-  HistoryWaitingTmpl,
-  MyTransactionsTmpl,
-  NoHistoryTmpl,
-} from '../templates/MyTransactionsTmpl';
-import { HistoryUtils } from '../utils/HistoryUtils';
-
-const everything: HistoryChoice = { type: 'All', game: 'all' };
+import { MyTransactionsTmpl } from '../templates/MyTransactionsTmpl';
+import { everything, HistoryListWidget } from '../widgets/HistoryListWidget';
 
 /** After the list, so that the player sees what this is about. */
 const retryDelay = 500;
@@ -46,9 +32,7 @@ const entryPage = /^#player\/mytransactions\/\w+\/detail\//;
 /** All that the player has bought, won, paid and been paid. */
 export class MyTransactionsView extends TabsView {
   #choice = everything;
-  #filter?: MyTransactionFilterWidget;
-  #list?: InfinityScrollWidget<unknown>;
-  #pages?: Pages<unknown>;
+  #history?: HistoryListWidget;
   #subscriptions?: SubscriptionsListWidget;
 
   override get InitConfig() {
@@ -103,7 +87,7 @@ export class MyTransactionsView extends TabsView {
   }
 
   retryWager({ wager, gameConfig }: { wager: WagerModel; gameConfig: GameConfig }) {
-    void retryWager(wager, gameConfig, showReceipt);
+    void retryWager(wager, gameConfig, showReceipt, tellUnconfirmed);
   }
 
   get #content() {
@@ -116,57 +100,28 @@ export class MyTransactionsView extends TabsView {
   }
 
   async #showHistory(tab: HistoryTab) {
-    setHtml(this.#content, HistoryListTmpl());
-    const place = (name: string) => this.el.querySelector(`[data-qb="${name}"]`) as HTMLElement;
-    const { types, hasGames } = tab;
-    const onFilter = (choice: HistoryChoice) => {
-      this.#choice = choice;
-      setHtml(place('entries'), HistoryWaitingTmpl());
-      void this.#showEntries(tab);
-    };
-    this.#filter = new MyTransactionFilterWidget({
-      el: place('filters'),
-      types,
-      hasGames,
+    const history = new HistoryListWidget(this.#content, {
+      tab,
+      filters: MyTransactionsFilterManager,
+      hasOrders: true,
       choice: this.#choice,
-      onFilter,
-    }).render();
-    const dayOf = (entry: unknown) => HistoryUtils.dayText(tab.timeOf(entry));
-    this.#list = new InfinityScrollWidget<unknown>({
-      el: place('entries'),
-      itemTemplate: (entry, index) => {
-        const before = this.#pages?.shown[index - 1];
-        const opensDay = before === undefined || dayOf(before) !== dayOf(entry);
-        return html`${opensDay && DayTmpl(dayOf(entry))}${tab.itemTemplate(entry)}`;
+      onFilter: (choice) => {
+        this.#choice = choice;
+      },
+      onRead: () => {
+        if (tab instanceof GameHistoryTab) inBackground('MyTransactionsView', this.#offerRetry(history));
       },
     });
-    await this.#showEntries(tab);
-  }
-
-  async #showEntries(tab: HistoryTab) {
-    const { type, game } = this.#choice;
-    const query = {
-      ...MyTransactionsFilterManager.getPeriod(),
-      isOldestFirst: MyTransactionsFilterManager.filters.isOldestFirst,
-      product: String(gameconfigmanager.getGameConfiguration(game)?.productId ?? ''),
-      type: type === everything.type ? '' : type.toUpperCase(),
-    };
-    const pages = tab.getHistoryData(query, () => {
-      if (tab instanceof GameHistoryTab) inBackground('MyTransactionsView', this.#offerRetry(pages));
-    });
-    this.#pages = pages;
-    await this.#list?.show(pages);
-    if (pages === this.#pages && !pages.shown.length && !pages.hasNext) {
-      setHtml(this.$('[data-qb="entries"]'), NoHistoryTmpl());
-    }
+    this.#history = history;
+    await history.show();
   }
 
   /** Of some wagers the platform does not know what became of them: the player can send them again. */
-  async #offerRetry(pages: Pages<unknown>) {
+  async #offerRetry(history: HistoryListWidget) {
     const { model } = await this.during(quietly(() => externalservicemanager.getWagerModels('UNKNOWN')));
     if (!model.length) return;
     await this.during(new Promise((resolve) => setTimeout(resolve, retryDelay)));
-    if (pages !== this.#pages) return;
+    if (history !== this.#history) return;
     messagebus.publish(EVENTS.OPEN_POPUP, {
       popupClass: 'unknownWagerRetry',
       createElTemplateParams: { wagersCollection: model },
@@ -186,12 +141,9 @@ export class MyTransactionsView extends TabsView {
   }
 
   #endParts() {
-    this.#pages = undefined;
-    this.#filter?.remove();
-    this.#list?.destroy();
+    this.#history?.remove();
     this.#subscriptions?.remove();
-    this.#filter = undefined;
-    this.#list = undefined;
+    this.#history = undefined;
     this.#subscriptions = undefined;
   }
 }

@@ -18,7 +18,7 @@ export class NotificationPreferencesView extends BaseView {
     this.renderTemplate(html`
       <div class="page">
         <h1 class="page__title">${common.myNotificationsPreference}</h1>
-        <div data-qb-selector="TabWidgetContainer"></div>
+        <div class="page__tabs" data-qb-selector="TabWidgetContainer"></div>
       </div>`);
     this.#endTabs();
     const tabs = [

@@ -57,7 +57,8 @@ export class PrepaidCardView extends FormPageView {
     await this.during(externalservicemanager.submitPrepaidCardNumber(card));
     this.#success.prop('hidden', false);
     this.#field.val('');
-    await this.during(refreshBalance());
+    // The card is taken, also when the new balance cannot be read.
+    await this.during(refreshBalance().catch(() => undefined));
     this.showInfo(common.prepaidCardSubmitted, common.prepaidCard);
   }
 

@@ -80,8 +80,7 @@ export const registeredAndSignedIn: Ending = {
     messagebus.publish(EVENTS.OPEN_POPUP, {
       popupClass: 'fullWelcome',
       createElTemplateParams: { firstName: session.getPlayerData()?.firstName, contentModel },
-      onSubButtonCallback: () => GroupPlayInviteManager.showInvitationMessage(),
-      onClose: () => GroupPlayInviteManager.setInvitationMessage(null),
+      onSubButtonCallback: GroupPlayInviteManager.takeInvitationMessage(),
     });
   },
 };

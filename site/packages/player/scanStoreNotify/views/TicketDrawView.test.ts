@@ -59,7 +59,7 @@ it.each([
   ['the ticket', ticket, '2'],
   ['its draw', older, '2'],
   ['a draw that it has no part in', 'none', '3'],
-])('leads from a link to My Tickets when %s cannot be read; else the last page stays', async (_, request, drawId) => {
+])('leads from a link to My Tickets when %s cannot be read; else to the last page', async (_, request, drawId) => {
   const popups = askedPopups();
   server.replies[request] = { status: 500 };
   const page = new PastLostDrawDetailsView();
@@ -67,12 +67,14 @@ it.each([
     const request = popups.pop();
     if (request?.popupClass === 'alert') request.closeCallback?.();
   };
+  Backbone.history.navigate('menu');
   await new LastPage().changePage();
   const last = mobileapp.callbacks.prev;
+  Backbone.history.navigate(`myTickets/past-lost/${drawId}/w`);
   await page.handlePageChange(drawId, 'w');
-  close();
   expect(mobileapp.callbacks.prev).toBe(last);
-  expect(location.hash).toBe('');
+  close();
+  expect(location.hash).toBe('#menu');
 
   mobileapp.callbacks.prev = undefined;
   await page.handlePageChange(drawId, 'w');

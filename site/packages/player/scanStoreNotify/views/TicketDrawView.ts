@@ -3,6 +3,7 @@ import type { DrawInfoModel } from 'site/externalServices/qb/js/models/DrawInfoM
 import type { PlayerTicketModel, StoredWager } from 'site/externalServices/qb/js/models/PlayerTicketModel';
 import { mobileapp } from 'site/js/bootstrap/namespace';
 import type { Markup } from 'site/js/utils/common/html';
+import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { navmanager } from 'site/js/utils/managers/NavigationManager';
 import { ask } from 'site/js/utils/messages/ask';
 import { UserError } from 'site/js/utils/messages/UserError';
@@ -26,7 +27,7 @@ const read = async (drawId: string, wagerId: string): Promise<TicketDraw> => {
   }
 };
 
-/** A kept ticket in one of its draws. The page before stays until the ticket is there, and where it cannot be read. */
+/** A kept ticket in one of its draws. The page before stays until the ticket is there. */
 export abstract class TicketDrawView extends BaseView {
   ticketModel!: PlayerTicketModel;
   drawModel!: DrawInfoModel;
@@ -57,12 +58,18 @@ export abstract class TicketDrawView extends BaseView {
       this.ticketModel = ticket;
       this.drawModel = draw;
     } catch (error) {
-      // A link or a reload has opened this page: there is no other to stay on.
-      if (!hasMovedOn()) this.showError(error, mobileapp.callbacks.prev ? undefined : '#myTickets');
+      if (!hasMovedOn()) this.#leadBack(error);
       return;
     }
     await this.changePage();
     await this.initSocialSharingWidget();
+  }
+
+  /** The page before no longer waits for what it had asked for: it is opened anew. After a link there is none. */
+  #leadBack(error: unknown) {
+    const route = mobileapp.callbacks.prev?.route ?? '#myTickets';
+    const goBack = () => navutils.redirect(route, { replace: true });
+    this.showAlert(UserError.textOf(error), common.failureCallbackGenericTitle, undefined, goBack);
   }
 
   override render(): this {

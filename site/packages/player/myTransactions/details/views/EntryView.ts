@@ -1,3 +1,5 @@
+import { ServiceError } from 'site/externalServices/qb/js/utils/Reply';
+import { ResponseParser } from 'site/externalServices/qb/js/utils/ResponseParser';
 import { FailedTmpl } from 'site/js/templates/FailedTmpl';
 import type { Markup } from 'site/js/utils/common/html';
 import { quietly } from 'site/js/utils/loader/Loader';
@@ -5,6 +7,8 @@ import { navmanager } from 'site/js/utils/managers/NavigationManager';
 import { UserError } from 'site/js/utils/messages/UserError';
 import { BaseView } from 'site/js/views/BaseView';
 import { EntryTmpl, EntryWaitingTmpl } from '../templates/EntryTmpl';
+
+const { getReasonCode } = ResponseParser;
 
 /** One entry of the history, read anew at each visit. */
 export abstract class EntryView<Entry> extends BaseView {
@@ -44,6 +48,8 @@ export abstract class EntryView<Entry> extends BaseView {
     try {
       this.#show(this.getTemplate(await this.during(quietly(() => this.read(this.#id)))));
     } catch (error) {
+      // The player has signed in elsewhere, and is told so.
+      if (error instanceof ServiceError && getReasonCode(error.request) === 'SESSION_ALREADY_EXISTS') return;
       this.#show(FailedTmpl(this.textOf(error)));
     }
   }

@@ -6,8 +6,9 @@ import type { WelcomePopupContent } from '../../js/WelcomePopupContent';
 import { WelcomePopupTmpl } from '../../templates/newRegistration/WelcomePopupTmpl';
 
 export interface WelcomeOptions extends PopupOptionsWith<{ firstName?: string; contentModel?: WelcomePopupContent }> {
-  /** The main button was tapped; runs before its link is followed, as the next one does. */
+  /** The main button was tapped; runs before its link is followed. */
   onAnswer?: (answer: true) => void;
+  /** Runs on the page to which the second button leads, where it may open a popup. */
   onSubButtonCallback?: () => void;
   /** Runs once, however the popup closes. */
   onClose?: () => void;
@@ -51,7 +52,7 @@ export class WelcomeBasePopupView extends BasePopupView<WelcomeOptions> {
 
   followSub({ currentTarget }: ViewEvent) {
     this.close(false);
-    this.options.onSubButtonCallback?.();
     navutils.redirect(currentTarget.dataset.href);
+    this.options.onSubButtonCallback?.();
   }
 }

@@ -1,7 +1,9 @@
+import { mobileconfig } from 'site/config/MobileConfig';
 import { pageOf } from 'site/externalServices/qb/js/mock/pageOf';
 import type { OpeningHours, RetailerLocation } from 'site/externalServices/qb/js/models/RetailerLocationModel';
 import type { InterceptedRequest } from 'site/js/mock/Interception';
 import { answer } from 'site/js/mock/MockHandler';
+import { locationservice } from 'site/js/utils/geo/GeoLocationService';
 
 const days = ['MONDAY', 'TUESDAY', 'WEDNESDAY', 'THURSDAY', 'FRIDAY', 'SATURDAY', 'SUNDAY'];
 
@@ -50,12 +52,10 @@ const hoursOf = (open: Shop['open'], dayOfWeek: string): OpeningHours => {
 
 const metresInADegree = 111_000;
 
-/** Where a search by postal code or city begins. */
-const middle = [39.84, -95.73];
-
-/** The same shops lie around every place, so that each search finds some. */
+/** The same shops lie around every position, so that each search finds some; those of every other place in one. */
 const locationsFor = (query: URLSearchParams): RetailerLocation[] => {
-  const [latitude = 0, longitude = 0] = query.get('origin')?.split(',').map(Number) ?? middle;
+  const { centre } = mobileconfig.map;
+  const [latitude = centre.latitude, longitude = centre.longitude] = query.get('origin')?.split(',').map(Number) ?? [];
   const metresToTheEast = metresInADegree * Math.cos((latitude * Math.PI) / 180);
   return shops.map(({ north, east, kind, open, lucky = null, scratchers = ['01241', '01934'], ...shop }, index) => ({
     id: String(100_201 + index),
@@ -94,4 +94,10 @@ const search = (request: InterceptedRequest) => {
   return { body: { ...envelope, locations: items } };
 };
 
-export const initialize = () => answer({ verb: 'GET', path: '/v1/locations', reply: search });
+/** Players are there until the browser tells where they are: nobody finds a shop without a position. */
+const startPosition = () => ({ coords: mobileconfig.map.centre, timestamp: Date.now() }) as GeolocationPosition;
+
+export const initialize = () => {
+  locationservice.currentPosition ??= startPosition();
+  answer({ verb: 'GET', path: '/v1/locations', reply: search });
+};

@@ -1,6 +1,6 @@
 import { PlayerPart, players } from 'site/externalServices/qb/js/mock/DemoPlayers';
 import { merge } from 'site/externalServices/qb/js/mock/merge';
-import type { FriendInvitation } from 'site/externalServices/qb/js/models/InvitationsCollection';
+import type { FriendInvitation, SentInvitation } from 'site/externalServices/qb/js/models/InvitationsCollection';
 import type { NotificationPreference } from 'site/externalServices/qb/js/models/NotificationPreferencesModel';
 import type { PlayerService } from 'site/externalServices/qb/js/models/ServiceModel';
 import { type InterceptedRequest, Refusal } from 'site/js/mock/Interception';
@@ -44,12 +44,6 @@ const portal = new PlayerPart(
   }),
 );
 
-interface SentInvitation extends FriendInvitation {
-  status: 'PENDING' | 'REGISTERED';
-  invitationDate: number;
-  completionDate?: number;
-}
-
 const campaigns = [
   { type: '1', name: 'Invite a friend', status: 'ACTIVE' },
   { type: '2', name: 'Winter friends', status: 'ACTIVE' },
@@ -80,10 +74,7 @@ const invite = (request: InterceptedRequest) => {
     if (earlier.some((one) => one.email === email)) throw new Refusal('DUPLICATED_INVITATION');
   }
   const invitationDate = Date.now();
-  invitations.put([
-    ...friends.map((friend) => ({ ...friend, status: 'PENDING' as const, invitationDate })),
-    ...earlier,
-  ]);
+  invitations.put([...friends.map((friend) => ({ ...friend, status: 'PENDING', invitationDate })), ...earlier]);
   return { body: friends };
 };
 
