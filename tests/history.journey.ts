@@ -34,14 +34,19 @@ const fillCart = async (page: Page) => {
   await expect.poll(() => words(page)).toContain('Total $64.00');
 };
 
-it('finds a purchase again, shows what became of it, and buys it once more', async () => {
-  const page = await openApp('#game/powerball/wizard/1', undefined, inject('sellingAppUrl'));
-  await fillCart(page);
+/** Ends in the history, where the receipt leads. */
+const checkOut = async (page: Page) => {
   await tap(page, 'Checkout');
   const popup = page.getByRole('dialog');
   await popup.getByText('I certify').tap();
   await popup.getByRole('button', { name: 'CONFIRM PURCHASE' }).tap();
   await page.getByRole('link', { name: 'Transaction History' }).tap();
+};
+
+it('finds purchases again, shows what became of them, and buys them once more', async () => {
+  const page = await openApp('#game/powerball/wizard/1', undefined, inject('sellingAppUrl'));
+  await fillCart(page);
+  await checkOut(page);
 
   const payment = entries(page).first();
   await expect.poll(() => payment.innerText()).toContain('$64.00');
@@ -67,4 +72,24 @@ it('finds a purchase again, shows what became of it, and buys it once more', asy
   await tap(page, 'Add to Cart Powerball');
   await expect.poll(() => words(page)).toContain('Total $12.00');
   expect(new URL(page.url()).hash).toBe('#cart');
+
+  await go(page, '#player/mytransactions');
+  await page.getByRole('tab', { name: 'Extended plays' }).tap();
+  const subscriptions = page.getByRole('link', { name: /^Mega Millions .*\$52\.00/ });
+  await subscriptions.tap();
+  await expect.poll(() => words(page)).toContain('Number of Draws: 26 (13 Weeks Subscription)');
+  const continuousPlay = page.getByRole('switch', { name: 'Continuous Play' });
+  await continuousPlay.tap();
+  await page.getByText('Your subscription has been updated.').waitFor();
+  expect(await findBarriersHere(page)).toEqual([]);
+  await page.reload();
+  await expect.poll(() => continuousPlay.isChecked()).toBe(true);
+
+  await tap(page, 'Copy Subscription');
+  await expect.poll(() => words(page)).toMatch(/Number of Draws: 26 DRAWS .* \$52\.00/);
+  await tap(page, 'Save');
+  await expect.poll(() => words(page)).toContain('Total $64.00');
+  await checkOut(page);
+  await page.getByRole('tab', { name: 'Extended plays' }).tap();
+  await expect.poll(() => subscriptions.count()).toBe(2);
 });

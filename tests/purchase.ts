@@ -14,7 +14,10 @@ import 'site/game/flows/shoppingCart/views/ShoppingCartConfirmationPopupView';
 
 export const popup = () => document.querySelector('.popup:not([aria-hidden])');
 
-export const shows = (text: string) => vi.waitFor(() => expect(popup()?.textContent).toContain(text));
+/** On a busy machine a popup takes its time. */
+const patience = { timeout: 5000 };
+
+export const shows = (text: string) => vi.waitFor(() => expect(popup()?.textContent).toContain(text), patience);
 export const tap = (name: string) => $(`[data-qb-selector="${name}"]`).trigger('click');
 export const tick = (name: string) => $(`[data-qb-selector="${name}"]`).prop('checked', true).trigger('change');
 

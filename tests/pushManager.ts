@@ -7,12 +7,9 @@ export const pushManager = (changes: Partial<PushNotificationsManager> = {}): Pu
   USER_UNSUBSCRIBE: 300,
   getState: () => 'resolved',
   getLastError: () => 0,
-  getDeviceSubscriptionStatus: (player) => {
-    const isSubscribed = player?.isDeviceSubscribed('this-phone');
-    if (isSubscribed === undefined) return 'UNDEFINED';
-    return isSubscribed ? 'SUBSCRIBED' : 'UNSUBSCRIBED';
-  },
+  getDeviceSubscriptionStatus: (player) => (player?.isDeviceSubscribed('this-phone') ? 'SUBSCRIBED' : 'UNSUBSCRIBED'),
   getRetrievedExternalClientId: () => 'this-phone',
   updateStoredAction: () => undefined,
+  tellOfSharedDevice: async () => undefined,
   ...changes,
 });

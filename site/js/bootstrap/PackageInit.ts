@@ -4,6 +4,7 @@ import { initialize as instantTicket } from 'site/game/instantTicket/main';
 import { initialize as barcodeScanner } from 'site/packages/barcodeScanner/main';
 import { initialize as barcodeScannerTestApp } from 'site/packages/barcodeScannerTestApp/main';
 import { initialize as conveniencePush } from 'site/packages/conveniencePush/main';
+import { initialize as debug } from 'site/packages/debug/main';
 import { initialize as digitalPlayslip } from 'site/packages/digitalPlayslip/main';
 import { initialize as embeddedContent } from 'site/packages/embeddedContent/main';
 import { initialize as externalRouter } from 'site/packages/externalRouter/main';
@@ -38,6 +39,7 @@ import { initialize as secondChance } from 'site/packages/secondChance/main';
 import { initialize as styleguide } from 'site/packages/styleguide/main';
 import { initialize as subscriptions } from 'site/packages/subscriptions/main';
 import { initialize as ticketHistory } from 'site/packages/TicketHistory/main';
+import { initialize as voiceCommands } from 'site/packages/voiceCommandsManager/main';
 import { initialize as winnersMap } from 'site/packages/WinnersMap/main';
 import { initialize as winningNumbers } from 'site/packages/winningNumbers/main';
 import type { StartOptions } from './StartOptions';
@@ -82,6 +84,8 @@ const packages = [
   scanStoreNotify,
   digitalPlayslip,
   winningNumbers,
+  voiceCommands,
+  debug,
 ];
 
 export const PackageInit = {

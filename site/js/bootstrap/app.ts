@@ -243,8 +243,19 @@ const onAppStart = () => {
     native.splashScreen.hide();
   }, 1000);
   mobileapp.canHandleNotification = true;
+  if (mobileconfig.allowPushNotifications) inBackground('app', listenToPushes());
   messagebus.publish(EVENTS.HEADER_UPDATE_CART_ITEM_COUNT);
   setTimeout(dispatchColdStartUrl);
+};
+
+/** Its code is loaded only where messages may come. */
+const listenToPushes = async () => {
+  if (mobileconfig.pushNotificationsMockEnabled) {
+    const { simulatePushes } = await import('site/packages/pushnotifications/js/mock/MockPushPlugin');
+    simulatePushes();
+  }
+  const { startPushes } = await import('site/packages/pushnotifications/start');
+  await startPushes();
 };
 
 const dispatchColdStartUrl = () => {
@@ -254,8 +265,15 @@ const dispatchColdStartUrl = () => {
   shell.coldStartUrl = undefined;
 };
 
+const followShortcut = async () => {
+  if (!native.voiceShortcuts) return;
+  const { VoiceCommandsManager } = await import('site/packages/voiceCommandsManager/VoiceCommandsManager');
+  await VoiceCommandsManager.getActivatedShortcut();
+};
+
 const onDeviceReady = () => {
   ensureAppStarted();
+  inBackground('app', followShortcut());
   const onKeyboard = (isOpen: boolean) => {
     $(document.body).toggleClass('keyboard-open', isOpen);
     if (isIos() && !mobileapp.currentPopup) native.statusBar?.[isOpen ? 'hide' : 'show']();
@@ -285,6 +303,7 @@ const onDeviceResume = () => {
   dispatchPendingUrl();
   if (!checkNetwork()) return;
   ensureAppStarted();
+  inBackground('app', followShortcut());
   inBackground('app', checkForUpdate());
   externalcontentmanager.verifyCache();
   externalcontentmanager.preload();

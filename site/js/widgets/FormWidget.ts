@@ -81,7 +81,10 @@ export class FormWidget {
     for (const field of this.#form.find('[aria-invalid="true"]')) this.#validator.element(field);
     if (!this.#options.showsWhetherValid) return;
     clearTimeout(this.#timer);
-    this.#timer = window.setTimeout(() => this.#showWhetherValid(), checkDelay);
+    this.#timer = window.setTimeout(() => {
+      // The page may have been drawn anew meanwhile, with another form.
+      if (this.#form[0]?.isConnected) this.#showWhetherValid();
+    }, checkDelay);
   }
 
   #showWhetherValid() {

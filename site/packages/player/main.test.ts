@@ -71,3 +71,9 @@ it('says on the page what it could not read, and reads it again', async () => {
   await page.getByRole('button', { name: 'When?' }).click();
   await expect.element(page.getByText('Unable to load content')).toBeVisible();
 });
+
+it('has the page with the telephone numbers there before the network goes', () => {
+  open('#player/contact');
+  // Nothing is waited for, so nothing was fetched.
+  expect(document.querySelector('#pageContent')?.textContent).toContain('Contact Us');
+});

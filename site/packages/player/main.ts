@@ -4,6 +4,7 @@ import type { StartOptions } from 'site/js/bootstrap/StartOptions';
 import { lazyView } from 'site/js/routers/lazyView';
 import { PermissionRouter } from 'site/js/routers/PermissionRouter';
 import { clubPages } from 'site/packages/playersClub/clubPages';
+import { ContactUsView } from './views/ContactUsView';
 
 /** The account's pages that are no feature of their own. */
 class PlayerAccountRouter extends PermissionRouter {
@@ -41,10 +42,8 @@ class PlayerAccountRouter extends PermissionRouter {
     () => import('./views/BalanceView'),
     ({ BalanceView }) => new BalanceView(this.options),
   );
-  readonly #contact = lazyView(
-    () => import('./views/ContactUsView'),
-    ({ ContactUsView }) => new ContactUsView(this.options),
-  );
+  /** Made at the start: without a network its code could not be fetched. */
+  readonly #contact = new ContactUsView(this.options);
   readonly #information = lazyView(
     () => import('./views/InformationView'),
     ({ InformationView }) => new InformationView(this.options),
@@ -153,7 +152,7 @@ class PlayerAccountRouter extends PermissionRouter {
   }
 
   showContact() {
-    this.#contact((view) => view.changePage());
+    return this.#contact.changePage();
   }
 
   showWinners() {

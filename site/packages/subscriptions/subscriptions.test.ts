@@ -1,3 +1,4 @@
+import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
 import { wagermanager } from 'site/game/common/utils/WagerManager';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { popupviewmanager } from 'site/js/utils/managers/PopupViewManager';
@@ -7,7 +8,7 @@ import { signInAs, startOffline } from 'tests/offline';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { copySubscription } from './utils/copySubscription';
-import { findSubscription, readSubscriptions } from './utils/subscriptionList';
+import { findSubscription, isActive, readSubscriptions } from './utils/subscriptionList';
 import { SubscriptionDetailsView } from './views/SubscriptionDetailsView';
 
 beforeEach(async () => {
@@ -38,6 +39,28 @@ it('shows whether it goes on as the platform has it', async () => {
   await control.click();
   await expect.poll(() => subscription?.get('autoRenew')).toBe(!before);
   expect((await readSubscriptions()).find(({ id }) => id === subscription?.id)?.get('autoRenew')).toBe(!before);
+});
+
+it('shows what holds, and says so, when a change fails after the player has left', async () => {
+  const id = String((await readSubscriptions()).find(isActive)?.id);
+  const view = new SubscriptionDetailsView();
+  const told = vi.spyOn(view, 'showError').mockReturnValue();
+  await view.handlePageChange(id);
+  const control = page.getByRole('switch', { name: 'Continuous Play' });
+  const before = (control.element() as HTMLInputElement).checked;
+
+  let refuse: () => void = () => undefined;
+  vi.spyOn(externalservicemanager, 'updateSubscription').mockReturnValueOnce(
+    new Promise((_, reject) => {
+      refuse = () => reject(new Error('The connection broke.'));
+    }),
+  );
+  await control.click();
+  const backAgain = view.handlePageChange(id);
+  refuse();
+  await backAgain;
+  expect((control.element() as HTMLInputElement).checked).toBe(before);
+  expect(told).toHaveBeenCalledOnce();
 });
 
 it('finds what was bought since the list was read, and says so when there is none of that id', async () => {

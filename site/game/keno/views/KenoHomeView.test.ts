@@ -144,7 +144,7 @@ it('plays the latest draw when it takes place while the draws are loading', asyn
   await vi.advanceTimersByTimeAsync(20 * second);
   expect(shown.map((data) => data.curPlinkDrawNumber)).toEqual(['1000']);
   expect(enabled()).toEqual(['prevDraw', 'goButton', 'latestDraw']);
-  expect(page.$('.live-draw__time :not([hidden])').text()).toMatch(/#1001 in:\s*03:\d\d/);
+  expect(page.$('.live-draw__counter:not([hidden])').text()).toMatch(/^03:/);
 });
 
 it('stands there without draws, and says why after five tries, but not to who has left', async () => {

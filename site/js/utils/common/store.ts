@@ -81,6 +81,12 @@ export const store = {
     write(key, JSON.stringify(value));
   },
 
+  /** Everything, whoever wrote it. */
+  clear() {
+    memory.clear();
+    phone?.clear();
+  },
+
   has: (key: string) => textOf(key) !== undefined,
   remove,
   keys,

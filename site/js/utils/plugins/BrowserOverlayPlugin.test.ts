@@ -84,3 +84,16 @@ it('is closed when the browser has gone', async () => {
   await BrowserOverlayPlugin.close();
   expect(seen).toEqual(['in-app browser', 'closed']);
 });
+
+it('starts the system browser beforehand, once it is connected', () => {
+  phoneWith({ systemBrowser: true });
+  Object.assign(native.browserView ?? {}, {
+    connectToService: (done: () => void) => {
+      seen.push('connected');
+      done();
+    },
+    warmUp: () => seen.push('warm'),
+  } satisfies Partial<typeof native.browserView>);
+  BrowserOverlayPlugin.warmUp();
+  expect(seen).toEqual(['connected', 'warm']);
+});

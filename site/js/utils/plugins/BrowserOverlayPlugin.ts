@@ -1,3 +1,4 @@
+import { mobileconfig } from 'site/config/MobileConfig';
 import { native } from 'site/js/native/native';
 import { isAndroid, isIos, isPhone } from 'site/js/native/platform';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
@@ -23,6 +24,9 @@ declare module 'site/js/native/native' {
         failed: (reason: unknown) => void,
       ): void;
       hide(done?: () => void, failed?: () => void): void;
+      /** Has to come before `warmUp`. */
+      connectToService?(done: () => void, failed: (reason: unknown) => void): void;
+      warmUp?(done: () => void, failed: (reason: unknown) => void): void;
     };
     inAppBrowser?: { open(url: string, target: string, options: string): InAppBrowser };
   }
@@ -75,6 +79,14 @@ export const BrowserOverlayPlugin = {
       },
       () => openInApp(url, callback),
     );
+  },
+
+  /** The system's browser starts now, so that the next page opens at once. */
+  warmUp() {
+    const view = native.browserView;
+    if (!mobileconfig.useCustomViewTab || !view) return;
+    const log = (outcome: unknown = 'ready') => console.log('[BrowserOverlayPlugin] warm-up:', outcome);
+    view.connectToService?.(() => view.warmUp?.(log, log), log);
   },
 
   /** Resolves when nothing lies over the app any more. */

@@ -2,14 +2,25 @@ import { BaseSubView } from 'site/js/views/BaseSubView';
 import type { ViewEvent } from 'site/js/views/CommonBaseView';
 import { tabContainerTmpl } from './tabContainerTmpl';
 
-export interface WidgetTab {
-  name: string;
-  /** Fills `container`; runs at every tap on the tab. */
-  callback(this: TabWidget): void;
+interface TabView extends BaseSubView {
+  show(): Promise<void>;
 }
+
+export type WidgetTab = { name: string } & (
+  | {
+      /** Fills `container`; runs at every tap on the tab. */
+      callback(this: TabWidget): void;
+    }
+  | {
+      /** Makes the view that fills `container`, anew at every tap on the tab. */
+      create(): TabView;
+    }
+);
 
 /** Tabs inside a page or a popup. */
 export class TabWidget extends BaseSubView {
+  #view?: TabView;
+
   constructor(
     readonly tabs: readonly WidgetTab[],
     el?: HTMLElement,
@@ -38,6 +49,21 @@ export class TabWidget extends BaseSubView {
     this.$('[data-qb="tab"]').each((position, tab) => {
       tab.ariaSelected = String(position === index);
     });
-    this.tabs[index]?.callback.call(this);
+    const tab = this.tabs[index];
+    if (!tab) return;
+    if ('create' in tab) this.#show(tab.create());
+    else tab.callback.call(this);
+  }
+
+  override remove() {
+    this.#view?.remove();
+    return super.remove();
+  }
+
+  #show(view: TabView) {
+    this.#view?.remove();
+    this.#view = view;
+    this.container.append(view.el);
+    void view.show();
   }
 }

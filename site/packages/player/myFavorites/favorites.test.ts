@@ -11,6 +11,9 @@ import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { initialize } from './main';
 import { FavoritesManager } from './utils/FavoritesManager';
+// The code of these is there from the start, so that no test waits for it.
+import './views/MyFavoriteGamesListView';
+import './views/PlayFavoritesPopupView';
 
 let switches: ReturnType<typeof startSelling>;
 

@@ -1,6 +1,7 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import { TriggerModel } from 'site/externalServices/qb/js/models/TriggerModel';
 import { TriggersServiceManager } from 'site/externalServices/qb/js/services/v1/players/self/triggers/TriggersServiceManager';
+import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
 import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
 import { JackpotTriggerView } from 'site/game/flows/common/views/JackpotTriggerView';
 import { WinAgainView } from 'site/game/flows/common/views/WinAgainView';
@@ -120,6 +121,85 @@ describe('the editors', () => {
     await save();
     await vi.waitFor(() => expect(told).toHaveBeenCalledOnce());
     expect((await stored(types))[0]?.isEnabled()).toBe(true);
+  });
+
+  /** The operation's next reply waits until the function given is called. */
+  const holdNext = (operation: 'getTriggers' | 'enableTrigger') => {
+    let letGo: () => void = () => undefined;
+    const until = new Promise<void>((resolve) => {
+      letGo = resolve;
+    });
+    const ask = TriggersServiceManager[operation] as (argument: unknown) => Promise<unknown>;
+    const askSlowly = async (argument: unknown) => {
+      const reply = await ask(argument);
+      await until;
+      return reply;
+    };
+    vi.spyOn(TriggersServiceManager, operation).mockImplementationOnce(askSlowly as never);
+    return letGo;
+  };
+
+  const fillIn = async () => {
+    await turnOn();
+    await page.getByRole('button', { name: '$5', exact: true }).click();
+    await page.getByRole('radio').first().click();
+    await certify();
+  };
+
+  it('cannot be saved as it was while it is being switched', async () => {
+    await openAs('Demo', JackpotTriggerView, 'lotto');
+    const letGo = holdNext('enableTrigger');
+    await turnOn();
+    await expect.element(page.getByRole('button', { name: 'Save' })).toBeDisabled();
+    letGo();
+    await certify();
+    await save();
+    await vi.waitFor(() => expect(told).toHaveBeenCalledOnce());
+    expect((await stored('JACKPOT_WAGER_TRIGGER'))[0]?.isEnabled()).toBe(true);
+  });
+
+  it('is there once when the reply to the first try was lost', async () => {
+    await openAs('Demo', WinAgainView, 'pick3');
+    const before = await stored(types);
+    const { createTrigger } = TriggersServiceManager;
+    vi.spyOn(TriggersServiceManager, 'createTrigger').mockImplementationOnce(async (...order) => {
+      await createTrigger(...order);
+      throw new Error('The connection broke.');
+    });
+    await fillIn();
+    await save();
+    await vi.waitFor(() => expect(failed).toHaveBeenCalledOnce());
+    await save();
+    await vi.waitFor(() => expect(told).toHaveBeenCalledOnce());
+    expect(await stored(types)).toHaveLength(before.length + 1);
+  });
+
+  it('is not saved for a player who leaves while its numbers are drawn', async () => {
+    const view = await openAs('Demo', WinAgainView, 'pick3');
+    const { getQuickPicks } = externalservicemanager;
+    const drawn = vi.spyOn(externalservicemanager, 'getQuickPicks').mockImplementationOnce((...wanted) => {
+      view.endWaits();
+      return getQuickPicks(...wanted);
+    });
+    const created = vi.spyOn(TriggersServiceManager, 'createTrigger');
+    await fillIn();
+    await save();
+    await vi.waitFor(() => expect(drawn).toHaveResolved());
+    await stored(types);
+    expect(created).not.toHaveBeenCalled();
+  });
+
+  it('leaves the trigger of a game alone whose reply comes after the player has gone to another', async () => {
+    const view = (await openAs('Demo', WinAgainView, 'lotto')) as WinAgainView;
+    const letGo = holdNext('getTriggers');
+    void view.handlePageChange(gameconfigmanager.gameNamed('powerball'), '#back');
+    await view.handlePageChange(gameconfigmanager.gameNamed('lotto'), '#back');
+    letGo();
+    await fillIn();
+    await save();
+    await vi.waitFor(() => expect(told).toHaveBeenCalledOnce());
+    const games = (await stored(types)).map((trigger) => trigger.get('actions')?.[0]?.wager.gameName);
+    expect(games).toEqual(['pwrb', 'loto']);
   });
 
   it('buys plays from a jackpot on, and says when that is reached already', async () => {

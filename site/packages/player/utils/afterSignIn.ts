@@ -26,6 +26,7 @@ export const afterSignIn = async (followUp?: () => void, credentials?: Credentia
     if (model.get('accuracyConfirmationNeeded')) await popupClosed({ popupClass: 'dataAccuracy' });
   }
   if (credentials) await offerBiometrics(credentials);
+  await mobileapp.utils?.PushNotificationsManager?.tellOfSharedDevice();
   followUp?.();
 };
 

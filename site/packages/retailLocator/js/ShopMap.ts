@@ -83,7 +83,7 @@ export class ShopMap {
   }
 
   #put(element: HTMLElement, place: Place, positioning: 'bottom-center' | 'center-center') {
-    const overlay = new Overlay({ element, position: pointOf(place), positioning });
+    const overlay = new Overlay({ element, position: pointOf(place), positioning, insertFirst: false });
     this.#map.addOverlay(overlay);
     return overlay;
   }

@@ -8,9 +8,9 @@ import 'site/skin/retail-locator.css';
 
 export const RetailStoreListTmpl = (search: RetailerSearch | undefined) => html`
   <div class="page">
-    <div class="section-head">
-      <h2 class="section-head__title">${common.retailersNear} ${search?.postcode}</h2>
-      <span class="shop-star"><img src="${image('star')}" alt="lucky retail locator"> ${common.luckyRetailLocatorLocations}</span>
+    <div>
+      <h2>${common.retailersNear} ${search?.postcode}</h2>
+      <p class="shop-star"><img src="${image('star')}" alt="lucky retail locator"> ${common.luckyRetailLocatorLocations}</p>
     </div>
     ${!!search?.location.length && html`<ul class="list">${search.location.map(Row)}</ul>`}
   </div>`;

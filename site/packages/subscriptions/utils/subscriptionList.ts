@@ -10,6 +10,8 @@ const statuses = 'ACTIVE,EXPIRED,CANCELED,PENDING,TERMINATED';
 
 /** The list that was read last. It belongs to a player. */
 let known: readonly SubscriptionModel[] | undefined;
+/** The change under way: until it is saved or refused, nobody knows what holds. */
+let saving: Promise<unknown> = Promise.resolve();
 messagebus.subscribe(EVENTS.SESSION_LOGOUT_COMPLETE, {}, () => {
   known = undefined;
 });
@@ -26,7 +28,7 @@ const firstDraw = (subscription: SubscriptionModel) =>
 
 /** The player's subscriptions, the latest first. */
 export const readSubscriptions = async () => {
-  await gameconfigloader.loadGameRuleSets();
+  await Promise.all([saving, gameconfigloader.loadGameRuleSets()]);
   const { model } = await externalservicemanager.getSubscriptions(statuses, gameNames().join(','));
   known = model.models.toSorted((one, other) => firstDraw(other) - firstDraw(one));
   return known;
@@ -34,10 +36,25 @@ export const readSubscriptions = async () => {
 
 /** It may have been bought since the list was read. */
 export const findSubscription = async (id: string) => {
+  await saving;
   const ofThisId = (subscription: SubscriptionModel) => String(subscription.id) === id;
   const found = known?.find(ofThisId) ?? (await readSubscriptions()).find(ofThisId);
   if (!found) throw new UserError(common.subscriptionCannotBeFound);
   return found;
+};
+
+/** Whether it goes on at its end. */
+export const setContinuousPlay = (subscription: SubscriptionModel, autoRenew: boolean) => {
+  const before = subscription.get('autoRenew') ?? false;
+  subscription.set('autoRenew', autoRenew);
+  const saved = externalservicemanager.updateSubscription(subscription).catch((error) => {
+    subscription.set('autoRenew', before);
+    // The platform may have taken it all the same.
+    known = undefined;
+    throw error;
+  });
+  saving = saved.catch(() => undefined);
+  return saved;
 };
 
 export const isActive = (subscription: SubscriptionModel) => subscription.get('status') === 'ACTIVE';

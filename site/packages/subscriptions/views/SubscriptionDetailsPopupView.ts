@@ -32,6 +32,7 @@ export class SubscriptionDetailsPopupView extends BasePopupView<SubscriptionDeta
   override events() {
     return {
       'change [name="autoRenew"]': this.switchContinuousPlay,
+      'change [name="copyAutoRenew"]': this.reportContinuousPlay,
       'change [name="subDuration"]': this.chooseDuration,
       'click [data-qb="copy"]': this.offerCopy,
     };
@@ -50,16 +51,21 @@ export class SubscriptionDetailsPopupView extends BasePopupView<SubscriptionDeta
     SiteAnalyticsManager.execute(`ecommerce_sub-${isActive(this.#subscription) ? 'active' : 'inactive'}-details`);
   }
 
-  async switchContinuousPlay({ currentTarget }: ViewEvent) {
-    const control = currentTarget as HTMLInputElement;
-    this.#report(control.checked ? 'auto-renew-yes' : 'auto-renew-no');
+  reportContinuousPlay({ currentTarget }: ViewEvent) {
+    this.#report((currentTarget as HTMLInputElement).checked ? 'auto-renew-yes' : 'auto-renew-no');
+  }
+
+  async switchContinuousPlay(event: ViewEvent) {
+    const control = event.currentTarget as HTMLInputElement;
+    this.reportContinuousPlay(event);
     this.clearNotifications();
     const buttons = this.$('[data-qb="copy"]');
     this.disableButton(buttons);
     try {
       await saveContinuousPlay(control, this.#subscription);
+      this.addNotification(common.subscriptionUpdateSuccess, 'I');
     } catch (error) {
-      this.addNotification(UserError.textOf(error), 'E');
+      this.#tell(error);
     }
     this.enableButton(buttons);
   }
@@ -74,7 +80,7 @@ export class SubscriptionDetailsPopupView extends BasePopupView<SubscriptionDeta
     this.renderTemplate(SubscriptionCopyTmpl(this.#subscription));
     new FormWidget(this.$('form'), {
       send: () => this.addToCart(),
-      onFailure: (error) => this.addNotification(UserError.textOf(error), 'E'),
+      onFailure: (error) => this.#tell(error),
     });
     this.#showCost();
   }
@@ -92,6 +98,12 @@ export class SubscriptionDetailsPopupView extends BasePopupView<SubscriptionDeta
     if (!(await cart.add([copy]))) return;
     this.close();
     this.redirect(cart.page);
+  }
+
+  /** Also when the popup has been closed, or another one has taken its place. */
+  #tell(error: unknown) {
+    if (this.isOpen) this.addNotification(UserError.textOf(error), 'E');
+    else this.showError(error);
   }
 
   #showCost() {

@@ -48,12 +48,13 @@ export class SubscriptionDetailsView extends BaseView {
   async switchContinuousPlay({ currentTarget }: ViewEvent) {
     if (!this.#subscription) return;
     const copy = this.$('[data-qb-selector="copySubscription"]');
+    const status = this.$('[role="status"]').text('');
     this.disableButton(copy);
     try {
-      await this.during(saveContinuousPlay(currentTarget as HTMLInputElement, this.#subscription));
-      this.$('[role="status"]').text(common.subscriptionUpdateSuccess);
+      await saveContinuousPlay(currentTarget as HTMLInputElement, this.#subscription);
+      status.text(common.subscriptionUpdateSuccess);
     } catch (error) {
-      this.$('[role="status"]').text('');
+      // A player who has left the page has to know as well: it is about money.
       this.showError(error);
     }
     this.enableButton(copy);

@@ -36,9 +36,12 @@ export interface DemoPlayer {
 }
 
 declare module 'site/js/bootstrap/namespace' {
+  interface AppMock {
+    regUser: DemoPlayer | null;
+  }
   interface MobileApp {
     /** Only while the built-in platform is switched on. */
-    mock?: { regUser: DemoPlayer | null };
+    mock?: AppMock;
   }
 }
 

@@ -144,7 +144,8 @@ const sell = (
     ...subscription,
     id: String(subscriptionId),
     wager: { ...accepted, type: 'SUBSCRIPTION' },
-    drawTimes: draws.map((draw) => draw.time),
+    // Its first draw is not settled before it runs.
+    drawTimes: subscription.status === 'PENDING' ? [] : draws.map((draw) => draw.time),
     created: time,
     lastModified: time,
   };

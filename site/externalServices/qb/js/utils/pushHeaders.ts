@@ -2,8 +2,11 @@ import { mobileconfig } from 'site/config/MobileConfig';
 import { platform } from 'site/js/native/platform';
 import { store } from 'site/js/utils/common/store';
 
-/** Under which the phone gets push messages; nothing before it has subscribed to them. */
-export const pushId = () => store.get<string>(`${mobileconfig.appName}_PUSH_lastDeviceID`);
+const key = `${mobileconfig.appName}_PUSH_lastDeviceID`;
+
+/** Under which the phone gets push messages; nothing before it has registered for them. */
+export const pushId = () => store.get<string>(key);
+export const setPushId = (token: string) => store.set(key, token);
 
 /** Which phone asks, by its push id; none before it has one. */
 export const pushHeaders = (): Record<string, string> => {

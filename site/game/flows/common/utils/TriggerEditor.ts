@@ -45,21 +45,27 @@ export class TriggerEditor {
   async read(game: GameConfig) {
     this.#game = game;
     this.trigger = undefined;
-    const { model } = await quietly(() => TriggersServiceManager.getTriggers({ types: this.#options.type }));
-    [this.trigger] = model.filterByGameName(game.apiName);
+    await this.#read();
+  }
+
+  /** A late reply must not bring the trigger of a game that the player has left. */
+  async #read() {
+    const reply = quietly(() => TriggersServiceManager.getTriggers({ types: this.#options.type }));
+    const { model } = await this.#page.during(reply);
+    [this.trigger] = model.filterByGameName(this.#game?.apiName);
   }
 
   /** Once the page is drawn. */
   bind(rules: Pick<ValidationSettings, 'rules' | 'messages'>) {
     const page = this.#page;
-    page.$('[name="triggerEnable"]').on('change', ({ currentTarget }) => {
-      void this.#switchTo(currentTarget as HTMLInputElement);
-    });
-    this.#bindLevels(page.$('[data-amount]'));
-    return new FormWidget(page.$('form'), {
+    const form = page.$('form');
+    const control = form.find<HTMLInputElement>('[name="triggerEnable"]');
+    control.on('change', () => void this.#switchTo(control, form));
+    this.#bindLevels(form.find('[data-amount]'));
+    return new FormWidget(form, {
       ...rules,
       showsWhetherValid: true,
-      send: () => page.during(this.#save()),
+      send: () => this.#save(control),
       onFailure: (error) => page.showError(error),
     });
   }
@@ -75,48 +81,57 @@ export class TriggerEditor {
   }
 
   /** A trigger that is not there yet comes with the first save; one that is there is switched at once. */
-  async #switchTo(control: HTMLInputElement) {
+  async #switchTo(control: JQuery<HTMLInputElement>, form: JQuery) {
     const { trigger } = this;
-    const isOn = control.checked;
-    this.#openForm(isOn);
-    if (!trigger) return;
+    const isOn = control.is(':checked');
+    const openForm = (isOpen: boolean) => {
+      form.find('[data-qb-selector="purchaseWizardAggregation"]').prop('inert', !isOpen);
+      form.find('[data-qb-selector="saveBtn"]').prop('disabled', !isOpen);
+    };
+    if (!trigger) return openForm(isOn);
     this.#report(isOn ? 'trigger-enable' : 'trigger-disable', trigger.get('rule')?.definition, trigger.getWagerPrice());
-    control.disabled = true;
+    control.prop('disabled', true);
+    // A save at the same time would undo the switch.
+    openForm(false);
     try {
       const id = String(trigger.id);
-      await quietly(() =>
-        isOn ? TriggersServiceManager.enableTrigger(id) : TriggersServiceManager.disableTrigger(id),
-      );
+      await (isOn ? TriggersServiceManager.enableTrigger(id) : TriggersServiceManager.disableTrigger(id));
       trigger.set('state', isOn ? ENABLED : DISABLED);
     } catch (error) {
-      control.checked = !isOn;
-      if (!control.isConnected) return;
-      this.#openForm(!isOn);
+      control.prop('checked', !isOn);
+      // A player who has left the page has to know as well: it is about money.
       this.#page.showError(error);
+    }
+    control.prop('disabled', false);
+    openForm(control.is(':checked'));
+  }
+
+  /** The switch rests meanwhile: what is sent holds the trigger's state as well. */
+  async #save(control: JQuery<HTMLInputElement>) {
+    const page = this.#page;
+    control.prop('disabled', true);
+    try {
+      // A first trigger that seemed to fail may be there all the same: a second one would buy as well.
+      const found = this.trigger ?? this.#read();
+      const [order] = await page.during(Promise.all([this.#options.getOrder(), found]));
+      const done = await this.#store(order);
+      if (control[0]?.isConnected) page.showInfo(`${done}${order.remark ?? ''}`, this.#options.title, this.backUrl);
     } finally {
-      control.disabled = false;
+      control.prop('disabled', false);
     }
   }
 
-  #openForm(isOn: boolean) {
-    this.#page.$('[data-qb-selector="purchaseWizardAggregation"]').prop('inert', !isOn);
-    this.#page.$('[data-qb-selector="saveBtn"]').prop('disabled', !isOn);
-  }
-
-  async #save() {
-    const { type, title, getOrder } = this.#options;
-    const { rule, wager, remark = '' } = await getOrder();
-    const known = this.trigger;
-    this.#report(known ? 'trigger-update' : 'trigger-create', rule.definition, wager.price);
-    if (known) {
-      // The page's own stays as it is until the platform has taken the change.
-      const changed = known.clone().set({ rule }).setWager(wager);
-      await TriggersServiceManager.updateTrigger(changed);
-    } else {
-      await TriggersServiceManager.createTrigger(rule.name, rule.definition, type, wager);
+  /** Gives what is said then. */
+  async #store({ rule, wager }: TriggerOrder) {
+    const { trigger } = this;
+    this.#report(trigger ? 'trigger-update' : 'trigger-create', rule.definition, wager.price);
+    if (!trigger) {
+      await TriggersServiceManager.createTrigger(rule.name, rule.definition, this.#options.type, wager);
+      return common.triggers.triggerCreated;
     }
-    const done = known ? common.triggers.triggerUpdated : common.triggers.triggerCreated;
-    this.#page.showInfo(`${done}${remark}`, title, this.backUrl);
+    // The page's own stays as it is until the platform has taken the change.
+    await TriggersServiceManager.updateTrigger(trigger.clone().set({ rule, state: ENABLED }).setWager(wager));
+    return common.triggers.triggerUpdated;
   }
 
   #report(command: string, definition?: string, price?: number | null) {

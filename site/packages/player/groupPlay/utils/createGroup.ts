@@ -1,4 +1,4 @@
-import { deadlineOf, type GroupModel } from 'site/externalServices/qb/js/models/GroupModel';
+import type { GroupModel } from 'site/externalServices/qb/js/models/GroupModel';
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
 import { UserBalanceManager } from 'site/game/common/managers/UserBalanceManager';
 import { outcomeOf } from 'site/game/common/utils/buying/Outcome';
@@ -14,9 +14,13 @@ import { showSuccess } from './showSuccess';
 /** Attempts without a clear answer: the group may stand, and be paid for. */
 const unanswered = new WeakSet<GroupModel>();
 
-const findCreated = async ({ attributes: { name, startDate } }: GroupModel) => {
+/** The one of that name with these very plays. */
+const findCreated = async (group: GroupModel) => {
+  const plays = wagermanager.getWagerModel()._calculateChecksum();
   const { model } = await externalservicemanager.getLeaderGroups();
-  return model.models.find((one) => one.get('name') === name && one.get('deadlineToJoin') === deadlineOf(startDate));
+  return model.models.find(
+    (one) => one.get('name') === group.get('name') && one.getWagerModel()._calculateChecksum() === plays,
+  );
 };
 
 /** Gives the new group's id. After a lost reply no second one is bought. */

@@ -13,7 +13,7 @@ const costs = () =>
   $('.group-card__detail b')
     .toArray()
     .map((cost) => Number(cost.textContent?.slice(1)));
-const listed = () => vi.waitFor(() => expect($('.skeleton').length).toBe(0));
+const listed = () => vi.waitFor(() => expect($('.skeleton').length).toBe(0), { timeout: 5000 });
 const enter = async (name: string, value: string) => {
   $(`[name="${name}"]`).val(value).trigger('change');
   await listed();

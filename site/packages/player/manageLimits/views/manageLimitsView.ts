@@ -2,7 +2,6 @@ import { html } from 'site/js/utils/common/html';
 import { TabWidget } from 'site/js/utils/tabs/TabWidget';
 import { BaseView } from 'site/js/views/BaseView';
 import { common } from 'site/nls/i18n';
-import type { LimitsTab } from '../widgets/LimitsTab';
 import { ManageSessionLimitsTab } from '../widgets/ManageSessionLimitsTab';
 import { WagerLimitsTab } from '../widgets/WagerLimitsTab';
 
@@ -15,8 +14,7 @@ const tabs = [
 /** What the player may pay in, spend and play in a day, a week and a month. */
 export class ManageLimitsView extends BaseView {
   #defaultTab = 0;
-  #tab?: LimitsTab;
-  #widget?: TabWidget;
+  #tabs?: TabWidget;
 
   /** Opens at the tab with this number, else at the first. */
   handlePageChange(tabIndex?: string) {
@@ -31,30 +29,13 @@ export class ManageLimitsView extends BaseView {
         <h1 class="page__title">${common.manageLimitTitle}</h1>
         <div class="page__tabs" data-qb-selector="TabWidgetContainer"></div>
       </div>`);
-    this.#endTab();
-    this.#widget = new TabWidget(
-      tabs.map(({ name, create }) => ({ name, callback: () => this.#show(create()) })),
-      this.$('[data-qb-selector="TabWidgetContainer"]')[0],
-    ).render(this.#defaultTab);
+    this.#tabs?.remove();
+    this.#tabs = new TabWidget(tabs, this.$('[data-qb-selector="TabWidgetContainer"]')[0]).render(this.#defaultTab);
     return this;
   }
 
   override onViewRemove() {
     super.onViewRemove();
-    this.#endTab();
-  }
-
-  #show(tab: LimitsTab) {
-    this.#tab?.remove();
-    this.#tab = tab;
-    this.$('[data-qb-tab="container"]').append(tab.el);
-    void tab.show();
-  }
-
-  #endTab() {
-    this.#tab?.remove();
-    this.#widget?.remove();
-    this.#tab = undefined;
-    this.#widget = undefined;
+    this.#tabs?.remove();
   }
 }

@@ -1,6 +1,7 @@
 import { mobileapp } from 'site/js/bootstrap/namespace';
 import { native } from 'site/js/native/native';
 import { EVENTS } from 'site/js/utils/messages/MessageBus';
+import { BrowserOverlayPlugin } from 'site/js/utils/plugins/BrowserOverlayPlugin';
 import { session } from 'site/js/utils/session/Session';
 import { on } from 'site/js/views/CommonBaseView';
 import { MenuBaseView } from 'site/packages/layout/menu/views/MenuBaseView';
@@ -15,8 +16,11 @@ export class MyAccountView extends MenuBaseView {
     ];
   }
 
-  handlePageChange() {
-    return this.changePage();
+  /** Several of its entries lead to partners' pages. */
+  async handlePageChange() {
+    await this.changePage();
+    native.statusBar?.hide();
+    BrowserOverlayPlugin.warmUp();
   }
 
   override render() {

@@ -11,7 +11,8 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { initialize } from '../main';
 import { FavoritesManager } from '../utils/FavoritesManager';
-// The pages' code is there from the start, so that no test waits for it.
+// The code of pages and popups is there from the start, so that no test waits for it.
+import 'site/game/common/views/LottoBetSlipPopupView';
 import './drawBasedGames/views/FavoriteWizardStepOneView';
 import './drawBasedGames/views/FavoriteWizardStepTwoView';
 import './kenoGames/views/FavoritesWizardStepOneView';

@@ -8,7 +8,7 @@ declare module 'site/js/native/native' {
   interface Native {
     socialSharing?: {
       shareWithOptions(
-        options: { message: string; subject: string; files: string[] },
+        options: { message: string; subject: string; files?: string[] },
         done: (result: { completed: boolean; app?: string }) => void,
         failed: (reason: string) => void,
       ): void;

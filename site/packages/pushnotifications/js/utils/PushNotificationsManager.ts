@@ -14,6 +14,8 @@ export interface PushNotificationsManager {
   getRetrievedExternalClientId(): string | undefined;
   /** What the player has chosen for this device; heeded at the next sign-in. */
   updateStoredAction(userName: string, token: string, action: number): void;
+  /** Tells a player, once, that others have used this device too. Resolves when that was read. */
+  tellOfSharedDevice(): Promise<void>;
 }
 
 declare module 'site/js/bootstrap/namespace' {

@@ -1,0 +1,56 @@
+import { DebugManager } from 'site/js/debugManager/DebugManager';
+import { native } from 'site/js/native/native';
+import { html } from 'site/js/utils/common/html';
+import { common } from 'site/nls/i18n';
+import 'site/packages/player/socialMedia/widgets/SocialSharingWidget';
+import { Action, CancelTmpl, DebugPageTmpl } from '../templates/DebugPageTmpl';
+import { DebugPageView } from './DebugPageView';
+
+declare module 'site/js/native/native' {
+  interface Native {
+    /** Saves what the device has logged. */
+    logGrab?: { saveLog(levels: readonly string[], done: () => void, failed: () => void): void };
+  }
+}
+
+/** Hands on what was logged. */
+export class GrabLogsView extends DebugPageView {
+  override events() {
+    return {
+      'click [data-qb-selector="consoleLogs"]': this.generateConsoleLogs,
+      'click [data-qb-selector="generate"]': this.generate,
+    };
+  }
+
+  override render() {
+    super.render();
+    if (!native.device) this.showAlert('The feature is available only on Device', 'ERROR', '#');
+    return this;
+  }
+
+  override getTemplate() {
+    return DebugPageTmpl(
+      common.grabLogs,
+      html`
+        ${Action('consoleLogs', common.grabConsoleLogs)}
+        ${Action('generate', common.generate)}
+        ${CancelTmpl()}`,
+    );
+  }
+
+  generateConsoleLogs() {
+    native.socialSharing?.shareWithOptions(
+      { message: DebugManager.getLogs(), subject: 'Console logs' },
+      ({ completed, app }) => console.log(`Share completed? ${completed} Shared to app: ${app}`),
+      (message) => console.log(`Sharing failed with message: ${message}`),
+    );
+  }
+
+  generate() {
+    native.logGrab?.saveLog(
+      ['V'],
+      () => this.showAlert('Log grab successful.', 'Success', '#'),
+      () => this.showAlert('An error occured when saving the log.', 'Error', '#'),
+    );
+  }
+}
