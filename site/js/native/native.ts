@@ -9,7 +9,7 @@ export interface Native {
   pageTransitions?: PageTransitions;
   app?: { exitApp(): void };
   connection?: { readonly type: string };
-  device?: { readonly platform: string; readonly version: string; readonly model: string };
+  device?: { readonly platform: string; readonly version: string; readonly model: string; readonly uuid?: string };
   keyboard?: { hide(): void };
   accessibility?: { isScreenReaderRunning(answer: (isRunning: boolean) => void): void };
 }

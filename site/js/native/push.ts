@@ -1,4 +1,5 @@
 import { native } from './native';
+import { platform } from './platform';
 
 /** What a push message brings. On iOS some of it stands in `additionalData`. */
 export interface PushPayload {
@@ -44,6 +45,9 @@ declare module './native' {
     };
   }
 }
+
+/** "IOS", "ANDROID", or empty in a browser. */
+export const pushPlatform = () => native.push?.platform ?? platform().toUpperCase();
 
 const onAndroid = (plugin: NonNullable<typeof native.androidPush>): PushService => ({
   platform: 'ANDROID',

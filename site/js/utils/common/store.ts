@@ -81,6 +81,18 @@ export const store = {
     write(key, JSON.stringify(value));
   },
 
+  /** For what matters least: nothing gives way to it. `false` when there is no room, and the old value stays. */
+  setIfRoom(key: string, value: unknown) {
+    const text = JSON.stringify(value);
+    try {
+      if (phone) phone.setItem(key, text);
+      else memory.set(key, text);
+      return true;
+    } catch {
+      return false;
+    }
+  },
+
   /** Everything, whoever wrote it. */
   clear() {
     memory.clear();
