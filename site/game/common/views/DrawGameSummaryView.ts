@@ -124,7 +124,7 @@ export abstract class DrawGameSummaryView extends PlaysView {
   async processWager(wager: WagerModel, subscription: SubscriptionModel) {
     const isAdded = await cart.add([subscription.get('wager') ? subscription : wager]);
     if (isAdded) {
-      this.resetForm();
+      this.endWizard();
       messagebus.publish(EVENTS.DRAW_GAME_REFRESH_PAGE);
     }
     return isAdded;

@@ -49,10 +49,6 @@ export abstract class PlaysView extends WagerView {
   override endWaits() {
     super.endWaits();
     this.picking = undefined;
-  }
-
-  override onViewRemove() {
-    super.onViewRemove();
     shakemanager.stop();
   }
 

@@ -95,6 +95,13 @@ export abstract class WagerView extends BaseView {
     wagermanager.deleteSubscriptionModel();
   }
 
+  /** The wager is done with. The page stays until the next one's code is there, and takes no more taps meanwhile. */
+  endWizard() {
+    this.endWaits();
+    this.resetForm();
+    this.$el.children().prop('inert', true);
+  }
+
   calculateAmount() {
     return wagerutils.calculateWagerPrice(this.getWagerModel());
   }
@@ -133,7 +140,7 @@ export abstract class WagerView extends BaseView {
       createElTemplateParams: { showPopupContainerCloseButton: false },
     } as const;
     if (this.rows.length && !(await this.during(ask('confirm', question)))) return;
-    this.resetForm();
+    this.endWizard();
     this.redirect(this.exitRoute);
   }
 

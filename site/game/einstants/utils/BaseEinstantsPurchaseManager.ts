@@ -56,6 +56,8 @@ export abstract class BaseEinstantsPurchaseManager implements EinstantsPurchaseM
       return;
     }
     const route = navutils.getCurrentRoute();
+    // A page that reads the player's unfinished games meanwhile changes it.
+    const isSuspended = RevealManager.getSuspendedWO();
     loader('show');
     try {
       // The game reads it from the phone: it must be of whoever plays now.
@@ -68,26 +70,24 @@ export abstract class BaseEinstantsPurchaseManager implements EinstantsPurchaseM
       loader('hide');
     }
     if (navutils.getCurrentRoute() !== route) return;
-    this.#play().catch((error) => globalmessagenotifier.showError(error));
+    this.#play(isSuspended).catch((error) => globalmessagenotifier.showError(error));
   }
 
-  async #play() {
+  async #play(isSuspended: boolean) {
     const game = RevealManager.getReveal();
     if (!game) throw new Error('No game was chosen.');
     const ticket = RevealManager.getTicket().attributes;
-    const isTry = RevealManager.getIsTryMode();
-    const launch = einstantsconfigprovider.getInitializationConfiguration(
-      game.attributes,
-      ticket,
-      RevealManager.getSuspendedWO(),
-    );
+    const launch = einstantsconfigprovider.getInitializationConfiguration(game.attributes, ticket, isSuspended);
     const messages = new EinstantsReceiveMessageManager(launch, this);
     await openGame(launch, messages.receiveMessage);
+    // Trying may have become playing for money.
+    const isTry = RevealManager.getIsTryMode();
     await this.#refreshAccount();
-    if (!messages.isOver || isTry) return;
+    if (isTry) return;
+    // One that has failed may be unfinished.
     messagebus.publish(EVENTS.CHECK_UNFINISHED_GAMES);
     const mayPlayAgain = config.showBuyReceiptPopupForPhases.includes(Number(mobileconfig.pindlePhase));
-    if (mayPlayAgain && !mobileapp.currentPopup) await offerPlayAgain(this);
+    if (messages.isOver && mayPlayAgain && !mobileapp.currentPopup) await offerPlayAgain(this);
   }
 
   async #refreshAccount() {

@@ -54,6 +54,7 @@ export class EinstantsReceiveMessageManager {
         closeGame();
         return;
       case 'checkRegistrationLevel':
+        RevealManager.setIsTryMode(false);
         this.#checkLevel();
         return;
       case 'error':

@@ -23,9 +23,9 @@ const choose = async (id: number) => {
 const press = (selector: string) => popup()?.querySelector<HTMLElement>(selector)?.click();
 const opensGame = () => vi.waitFor(() => expect(popup()?.querySelector('#gameIframe')).toBeTruthy(), 5000);
 const balance = async () => (await externalservicemanager.getPlayerAccount('token')).model.getBalance();
-const endGame = () => {
+const gameSays = (data: string) => {
   const source = popup()?.querySelector('iframe')?.contentWindow;
-  window.dispatchEvent(new MessageEvent('message', { data: 'close', source, origin: location.origin }));
+  window.dispatchEvent(new MessageEvent('message', { data, source, origin: location.origin }));
 };
 
 let switches: ReturnType<typeof startSelling>;
@@ -72,9 +72,46 @@ it('buys before the game opens in the first phase, and offers it again after tha
   await opensGame();
   expect(await balance()).toBe(20_732);
   expect(RevealManager.getTicket().get('externalTransactionId')).toMatch(/^I6-498-/);
-  endGame();
+  gameSays('close');
   await shows('For $1.00 play again');
 });
+
+const buyWithoutAnswer = async (failure: string) => {
+  mobileconfig.pindlePhase = 1;
+  switches[failure] = true;
+  await session.login('Demo', password);
+  await choose(480);
+  void manager.buyWager();
+  await shows('deduct $1.00');
+  press('#confirmButton');
+};
+
+it('opens the game of a ticket that was sold although the answer was lost', async () => {
+  await buyWithoutAnswer('noResponseOnEinstantWagerSubmission');
+  await opensGame();
+  expect(await balance()).toBe(20_732);
+  expect(RevealManager.getTicket().get('externalTransactionId')).toMatch(/^I6-498-/);
+});
+
+it('does not call a purchase refused of which nobody knows the end', async () => {
+  await buyWithoutAnswer('failureOfSubmittedEinstantWager');
+  await shows(common.cannotConfirmWagerError);
+});
+
+it.each(['close', 'generic_app_error'])(
+  'a try that became a game for money may leave something to be played: %s',
+  async (end) => {
+    await session.login('Demo', password);
+    await choose(480);
+    const checked = vi.fn();
+    messagebus.subscribe(EVENTS.CHECK_UNFINISHED_GAMES, checked, checked);
+    await manager.tryWager();
+    await opensGame();
+    gameSays('checkRegistrationLevel');
+    gameSays(end);
+    await vi.waitFor(() => expect(checked).toHaveBeenCalledOnce());
+  },
+);
 
 it('asks for the numbers of a game in the manner of keno', async () => {
   mobileconfig.pindlePhase = 1;

@@ -3,9 +3,13 @@ import type { EinstantRevealSummary } from 'site/externalServices/qb/js/models/E
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
 import { ServiceError } from 'site/externalServices/qb/js/utils/Reply';
 import { ResponseParser } from 'site/externalServices/qb/js/utils/ResponseParser';
+import { tellUnconfirmed } from 'site/game/common/utils/buying/buyNow';
+import { outcomeOf } from 'site/game/common/utils/buying/Outcome';
+import { refreshBalance } from 'site/game/common/utils/buying/orders';
 import { dollars } from 'site/game/common/utils/costLabels';
 import { RevealManager } from 'site/game/common/utils/RevealManager';
 import { t } from 'site/js/utils/common/html';
+import { inBackground } from 'site/js/utils/common/inBackground';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { navmanager } from 'site/js/utils/managers/NavigationManager';
 import { ask } from 'site/js/utils/messages/ask';
@@ -16,6 +20,7 @@ import { whenSignedIn } from 'site/js/utils/session/whenSignedIn';
 import { common } from 'site/nls/i18n';
 import { messages } from 'site/nls/messages';
 import { BaseEinstantsPurchaseManager } from './BaseEinstantsPurchaseManager';
+import { gameOfWager, sameGame } from './sameGame';
 import { takeUpWager } from './takeUpWager';
 
 type Refusal = 'unfinished' | 'geo' | 'quota' | 'balance';
@@ -130,6 +135,22 @@ class SynchronousPurchaseManager extends BaseEinstantsPurchaseManager {
     await this.launchUnfinishedGame();
   }
 
+  /** The answer to a purchase was lost. If it was bought all the same, it waits to be played. */
+  async #playIfBought() {
+    const wanted = RevealManager.getReveal()?.attributes ?? {};
+    const bought = await externalservicemanager.getEinstanceUnattemptedWagers().then(
+      ({ model }) => model.models.find(({ attributes }) => sameGame(wanted, gameOfWager(attributes))),
+      () => undefined,
+    );
+    if (bought) {
+      RevealManager.setTicket(bought);
+      await this.launchUnfinishedGame();
+    } else {
+      inBackground('EinstantsSynchronousPurchaseManager', refreshBalance());
+      tellUnconfirmed();
+    }
+  }
+
   async #explain(error: unknown) {
     const title = common.failureCallbackGenericTitle;
     switch (refusalIn(error)) {
@@ -149,7 +170,8 @@ class SynchronousPurchaseManager extends BaseEinstantsPurchaseManager {
         this.openAddCardPopup('#player/depositAmount', common.goToPaymentSourceText);
         return;
       default:
-        throw error;
+        if (RevealManager.getIsTryMode() || outcomeOf(error).end === 'refused') throw error;
+        await this.#playIfBought();
     }
   }
 }

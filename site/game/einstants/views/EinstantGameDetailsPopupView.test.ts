@@ -71,6 +71,19 @@ it('tells chances and prizes, also when there are no texts', async () => {
   ]);
 });
 
+it('starts one game, however many buttons are tapped', async () => {
+  const { popup, playCallback, tryCallback } = open();
+  let fail = () => {};
+  tryCallback.mockReturnValueOnce(new Promise((_, reject) => (fail = () => reject(new Error('Later')))));
+  for (const button of ['#btnTry', '#btnPlay', '#btnTry']) popup.$(button).trigger('click');
+  expect([tryCallback.mock.calls.length, playCallback.mock.calls.length]).toEqual([1, 0]);
+  fail();
+  await vi.waitFor(() => {
+    popup.$('#btnPlay').trigger('click');
+    expect(playCallback).toHaveBeenCalled();
+  });
+});
+
 it('adds as many as the cart has room for, at the chosen price', async () => {
   mobileconfig.multipleEinstantsCheckout = true;
   vi.spyOn(shoppingcartmanager, 'count').mockResolvedValue(48);

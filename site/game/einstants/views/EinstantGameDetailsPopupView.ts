@@ -38,9 +38,11 @@ export class EinstantGameDetailsPopupView extends BasePopupView<EinstantGameDeta
   readonly #game = RevealManager.getReveal() ?? this.options.createElTemplateParams.reveal;
 
   override events() {
+    // Whichever is tapped first.
+    const start = dclick((play: () => Promise<void>) => play());
     return {
-      'click #btnPlay': dclick(() => this.options.playCallback()),
-      'click #btnTry': dclick(() => this.options.tryCallback()),
+      'click #btnPlay': () => start(this.options.playCallback),
+      'click #btnTry': () => start(this.options.tryCallback),
       'click #btnAddToCart': dclick(this.secondaryDataPicker),
       'click [data-qb-selector="closePicker"]': this.showTabs,
       'change .instant-game__picker': this.updateTotal,

@@ -23,9 +23,11 @@ export class EinstantGamesInfoView extends BaseView {
   #game?: EinstantRevealSummary;
 
   override events() {
+    // Whichever is tapped first.
+    const start = dclick((play: () => Promise<void>) => this.#play(play));
     return {
-      'click [data-qb-selector="buy"]': dclick(() => this.#play(() => einstantspurchasemanager.buyWager())),
-      'click [data-qb-selector="try"]': dclick(() => this.#play(() => einstantspurchasemanager.tryWager())),
+      'click [data-qb-selector="buy"]': () => start(() => einstantspurchasemanager.buyWager()),
+      'click [data-qb-selector="try"]': () => start(() => einstantspurchasemanager.tryWager()),
     };
   }
 

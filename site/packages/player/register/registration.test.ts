@@ -168,6 +168,15 @@ it.each<[string, Partial<DriversLicense>, object]>([
   expect(errors()).not.toContain(common.registrationSSNLength);
 });
 
+it("keeps the state that a driver's licence does not say, also where the page does not show it", async () => {
+  const popups = askedPopups();
+  await open('newRegistration', 'personal');
+  await page.getByRole('button', { name: 'Scan Driving License' }).click();
+  const [scanner] = popups;
+  if (scanner?.popupClass === 'identityScanner') scanner.onAnswer?.({ address: '1 Main St', state: '' });
+  await expect.poll(() => walkOf('newRegistration').entries).toMatchObject({ address1: '1 Main St', state: 'KS' });
+});
+
 it('keeps the entries from page to page, and nothing of them for the next person', async () => {
   platform();
   await open('newRegistration', 'personal', { email: ana.email, password: ana.password });

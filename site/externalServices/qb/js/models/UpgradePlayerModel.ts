@@ -43,11 +43,11 @@ const personOf = (flow: RegistrationFlow): PersonalInfo => {
     emails: { PERSONAL: { type: 'PERSONAL', address: email, verified: false } },
     ...(residentStatus && { citizenship: residentStatus === 'resident' ? 'RESIDENT' : 'NON_RESIDENT' }),
     taxCategory: '',
-    ...(securityPrompt1 && {
-      passwordHints: [
-        { securityQuestion: { question: securityPrompt1 }, securityAnswer: { answer: securityWord1 ?? '' } },
-      ],
-    }),
+    // A question alone, known from before, would take the player's answer away.
+    ...(securityPrompt1 &&
+      securityWord1 && {
+        passwordHints: [{ securityQuestion: { question: securityPrompt1 }, securityAnswer: { answer: securityWord1 } }],
+      }),
   };
 };
 

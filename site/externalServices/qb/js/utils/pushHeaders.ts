@@ -1,5 +1,5 @@
 import { mobileconfig } from 'site/config/MobileConfig';
-import { platform } from 'site/js/native/platform';
+import { pushPlatform } from 'site/js/native/push';
 import { store } from 'site/js/utils/common/store';
 
 const key = `${mobileconfig.appName}_PUSH_lastDeviceID`;
@@ -11,5 +11,5 @@ export const setPushId = (token: string) => store.set(key, token);
 /** Which phone asks, by its push id; none before it has one. */
 export const pushHeaders = (): Record<string, string> => {
   const id = pushId();
-  return id ? { 'X-CLIENT-DEVICE-ID': id, 'X-CLIENT-DEVICE-TYPE': platform().toUpperCase() } : {};
+  return id ? { 'X-CLIENT-DEVICE-ID': id, 'X-CLIENT-DEVICE-TYPE': pushPlatform() } : {};
 };

@@ -2,6 +2,7 @@ import { mobileconfig } from 'site/config/MobileConfig';
 import type { OrderModel } from 'site/externalServices/qb/js/models/OrderModel';
 import { HttpWagerPurchaseProtocol } from 'site/game/common/utils/protocol/HttpWagerPurchaseProtocol';
 import { wagerpurchaseprotocol } from 'site/game/common/utils/protocol/WagerPurchaseProtocolFactory';
+import type { CartTotals } from 'site/game/flows/shoppingCart/utils/cartEntries';
 import { type CartContent, shoppingcartmanager } from 'site/game/flows/shoppingCart/utils/ShoppingCartManager';
 import { inBackground } from 'site/js/utils/common/inBackground';
 import { common } from 'site/nls/i18n';
@@ -9,7 +10,7 @@ import { type Outcome, outcomeOf, refusalOf } from './Outcome';
 import { refreshBalance } from './orders';
 import { reportOrder } from './statistics';
 
-const buy = async (content?: CartContent): Promise<Outcome<OrderModel>> => {
+const buy = async (content?: CartContent, confirmed?: CartTotals): Promise<Outcome<OrderModel>> => {
   const protocol = mobileconfig.venuo ? wagerpurchaseprotocol() : HttpWagerPurchaseProtocol;
   try {
     await protocol.initialize();
@@ -26,13 +27,13 @@ const buy = async (content?: CartContent): Promise<Outcome<OrderModel>> => {
   } catch (error) {
     return refusalOf(error);
   }
-  return protocol.doWagerPurchase(content);
+  return protocol.doWagerPurchase(content, confirmed);
 };
 
 let underWay: Promise<Outcome<OrderModel>> | undefined;
 
-const run = async (content?: CartContent) => {
-  const outcome = await buy(content).catch(outcomeOf);
+const run = async (content?: CartContent, confirmed?: CartTotals) => {
+  const outcome = await buy(content, confirmed).catch(outcomeOf);
   underWay = undefined;
   if (outcome.end !== 'refused') inBackground('buyCart', refreshBalance());
   if (outcome.end === 'bought') inBackground('buyCart', reportOrder(outcome.bought));
@@ -40,13 +41,14 @@ const run = async (content?: CartContent) => {
 };
 
 /**
- * Buys what is in the platform's cart; with `content` that alone, for which all else leaves the cart. Runs to its end
- * whatever page is on screen. A second call while it runs gets the same answer, unless it is for something else.
+ * Buys what is in the platform's cart, unless it costs more than the player has `confirmed`; with `content` that alone,
+ * for which all else leaves the cart. Runs to its end whatever page is on screen. A second call while it runs gets the
+ * same answer, unless it is for something else.
  */
-export const buyCart = async (content?: CartContent): Promise<Outcome<OrderModel>> => {
+export const buyCart = async (content?: CartContent, confirmed?: CartTotals): Promise<Outcome<OrderModel>> => {
   while (content && underWay) await underWay;
   if (!underWay) {
-    underWay = run(content);
+    underWay = run(content, confirmed);
     shoppingcartmanager.closeFor(underWay);
   }
   return underWay;

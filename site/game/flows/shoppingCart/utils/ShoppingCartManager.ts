@@ -146,9 +146,8 @@ class ShoppingCartManager {
   }
 
   /** Free plays that the cart has earned get their numbers, one after the other. */
-  async addFreeTickets(): Promise<void> {
-    const cart = await this.read();
-    for (const template of cart.get('cartPromotion')?.wagers ?? []) {
+  async addFreeTickets(cart?: ShoppingCartModel): Promise<void> {
+    for (const template of (cart ?? (await this.read())).get('cartPromotion')?.wagers ?? []) {
       const game = gameconfigmanager.getGameConfiguration(template.gameName);
       if (!game || !this.id) continue;
       const wager = new WagerModel(structuredClone(template));

@@ -1,5 +1,4 @@
 import { mobileconfig } from 'site/config/MobileConfig';
-import type { OrderModel } from 'site/externalServices/qb/js/models/OrderModel';
 import { EinstantGamesServiceManager } from 'site/externalServices/qb/js/services/v2/einstants/EinstantGamesServiceManager';
 import { UserBalanceManager } from 'site/game/common/managers/UserBalanceManager';
 import { buyCart } from 'site/game/common/utils/buying/buyCart';
@@ -88,29 +87,34 @@ const isFree = async (entries: readonly CartEntry[]) => {
   return (!isOff('draw_games') || mayBuy()) && canPay(totalsOf(entries));
 };
 
-const buy = async (): Promise<OrderModel | undefined> => {
+const buy = async (confirmed: CartTotals): Promise<string | undefined> => {
+  shoppingcartmanager.order = undefined;
   loader('show', common.orderProcessingText);
   // The confirmation has switched the back button on again as it closed.
   mobileapp.disablebackbutton = true;
   const buyer = session.getPlayerData()?.fullUserName;
-  const outcome = await buyCart();
+  const outcome = await buyCart(undefined, confirmed);
   mobileapp.disablebackbutton = false;
   loader('hide');
   // It is nobody else's, and whoever has left finds it in the history.
   if (session.getPlayerData()?.fullUserName !== buyer) return undefined;
-  if (outcome.end === 'bought') return outcome.bought;
+  if (outcome.end === 'bought') {
+    shoppingcartmanager.order = outcome.bought;
+    return '#cartReceipt';
+  }
 
   shoppingcartmanager.paymentSourceId = undefined;
-  if (outcome.end === 'refused') tellRefusal(outcome);
-  else {
-    globalmessagenotifier.showAlert(common.orderSentButConfirmationNotReceived, common.alertCallbackGenericTitle);
+  if (outcome.end === 'refused') {
+    tellRefusal(outcome);
+    return '#cart';
   }
+  globalmessagenotifier.showAlert(common.orderSentButConfirmationNotReceived, common.alertCallbackGenericTitle);
   return undefined;
 };
 
 /**
  * The whole way of a "Checkout": confirmation, sign-in, funds, purchase. Gives the page that follows; nothing when the
- * cart is not bought, of which the player has been told.
+ * cart's page stays as it is. Where the cart is not bought the player has been told.
  */
 export const checkOut = async (entries: readonly CartEntry[]): Promise<string | undefined> => {
   const { money, points } = totalsOf(entries);
@@ -130,6 +134,5 @@ export const checkOut = async (entries: readonly CartEntry[]): Promise<string | 
     return '#terminalWagerCartReceipt';
   }
   if (mobileconfig.venuo && !(await mayBuyInVenue(entries))) return undefined;
-  shoppingcartmanager.order = await buy();
-  return shoppingcartmanager.order && '#cartReceipt';
+  return buy({ money, points });
 };

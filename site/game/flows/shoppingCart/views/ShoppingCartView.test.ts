@@ -111,6 +111,23 @@ it.each([
   expect(await wealth()).toEqual([20_632, 300]);
 });
 
+it('is not bought for more than was confirmed, and shows what another phone has put into it', async () => {
+  await session.login('Demo', 'sunshine');
+  await cart.add([play()]);
+  await show();
+  await cart.add([play()]);
+  tap('checkout');
+  await confirmPurchase();
+  await shows(common.cartHasChanged);
+  await vi.waitFor(() => expect(totals()).toBe('$4.00'));
+  expect(await wealth()).toEqual([20_832, 300]);
+
+  tap('checkout');
+  await confirmPurchase();
+  await vi.waitFor(() => expect(navutils.getCurrentRoute()).toBe('#cartReceipt'));
+  expect(await wealth()).toEqual([20_432, 300]);
+});
+
 it.each([
   ['LowBalanceUser', '#player/depositAmount/200'],
   ['LightUser', EVENTS.OPEN_UPGRADE_ACCOUNT_POPUP],

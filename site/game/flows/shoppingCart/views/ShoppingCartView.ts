@@ -165,7 +165,9 @@ export class ShoppingCartView extends BaseView {
   async checkout() {
     await this.#alone(async () => {
       const next = await checkOut(this.#cart.entries);
-      if (next) this.redirect(next);
+      // The platform's cart may be another than the one that is shown.
+      if (next === '#cart') await this.reload();
+      else if (next) this.redirect(next);
     });
   }
 

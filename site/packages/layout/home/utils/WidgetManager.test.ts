@@ -127,3 +127,17 @@ it('forgets a player’s tickets when that player leaves', async () => {
   expect(other.container.querySelector('[data-qb-time]')).toBeNull();
   await session.logout(true);
 });
+
+it('shows the tickets also when the app takes up the player’s session only meanwhile', async () => {
+  publish(landingPageWidgets.url, { renderOrder: ['MyTicketsWidget'] });
+  await session.login('Demo', 'sunshine');
+  const answer = await externalservicemanager.getPlayerTickets();
+  vi.spyOn(externalservicemanager, 'getPlayerTickets').mockImplementation(async () => {
+    messagebus.publish(EVENTS.SESSION_LOGIN_ALL_PROCESSES_COMPLETE);
+    return answer;
+  });
+  const { container, ended } = await showHome();
+  await ended;
+  expect(container.querySelector('[data-qb-time]')).not.toBeNull();
+  await session.logout(true);
+});

@@ -1,6 +1,7 @@
 import type { GroupModel } from 'site/externalServices/qb/js/models/GroupModel';
 import type { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
+import { UserBalanceManager } from 'site/game/common/managers/UserBalanceManager';
 import { refusalOf } from 'site/game/common/utils/buying/Outcome';
 import { UserError } from 'site/js/utils/messages/UserError';
 import { session } from 'site/js/utils/session/Session';
@@ -45,10 +46,15 @@ interface Share {
   isSecondTry: boolean;
 }
 
-/** Lets the player into the group, and pays for one share. */
+/**
+ * Lets the player into the group, and pays for one share. Gives the cents that the wallet lacks for it; then nothing has
+ * happened. Who has a share already is told so first: it may have taken the last of the money.
+ */
 export const buyShare = async ({ group, wager, isInvited, isSecondTry }: Share) => {
   const id = String(group.id);
   const hasJoined = isLetIn(isSecondTry ? await readAgain(id) : group);
+  const shortfall = UserBalanceManager.checkPlayerBalance(wager.get('price') ?? 0);
+  if (shortfall > 0) return shortfall;
   if (!hasJoined && !isInvited) await join(id);
   try {
     await externalservicemanager.buyWager(wager);
@@ -56,4 +62,5 @@ export const buyShare = async ({ group, wager, isInvited, isSecondTry }: Share) 
     if (isAlreadyIn(error)) refuse();
     throw error;
   }
+  return 0;
 };

@@ -4,10 +4,12 @@ import { UserBalanceManager } from 'site/game/common/managers/UserBalanceManager
 import { outcomeOf } from 'site/game/common/utils/buying/Outcome';
 import { wagermanager } from 'site/game/common/utils/WagerManager';
 import { mobileapp } from 'site/js/bootstrap/namespace';
+import { inBackground } from 'site/js/utils/common/inBackground';
 import { dclick } from 'site/js/utils/common/taps';
-import { loader } from 'site/js/utils/loader/Loader';
+import { loader, quietly } from 'site/js/utils/loader/Loader';
 import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
 import { common } from 'site/nls/i18n';
+import { refreshBalance } from 'site/packages/player/mobilePayment/utils/refreshBalance';
 import { GroupPlayUtils } from './GroupPlayUtils';
 import { showSuccess } from './showSuccess';
 
@@ -41,7 +43,9 @@ const buyGroup = async (group: GroupModel): Promise<string> => {
 
 const create = async () => {
   const group = GroupPlayUtils.getGroupPlayModel();
-  const shortfall = UserBalanceManager.checkPlayerBalance(wagermanager.getWagerModel().get('price') ?? 0);
+  const price = wagermanager.getWagerModel().get('price') ?? 0;
+  // An earlier try may have taken the money: then only the platform can tell what is missing.
+  const shortfall = unanswered.has(group) ? 0 : UserBalanceManager.checkPlayerBalance(price);
   if (shortfall > 0) return UserBalanceManager.navigateToDepositAmountPage(shortfall);
   loader('show');
   try {
@@ -55,6 +59,7 @@ const create = async () => {
       globalmessagenotifier.showAlert(common.groupPlay.invitationsNotSent, common.failureCallbackGenericTitle, page);
     }
   } catch (error) {
+    if (unanswered.has(group)) inBackground('createGroup', quietly(refreshBalance));
     globalmessagenotifier.showError(error);
   } finally {
     loader('hide');

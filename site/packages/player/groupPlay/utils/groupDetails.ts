@@ -23,18 +23,21 @@ export const leadsGroup = async (group: GroupModel) => {
   return group.isCaptain(model);
 };
 
-/** Far draws have no jackpot of their own yet: the one that can be won now is shown for them. */
-const showJackpots = async (draws: DrawInfoCollection) => {
-  const next = await quietly(() => GroupPlayUtils.getJackpotAmounts());
-  for (const draw of draws.models) {
-    const jackpot = next.find((one) => one.get('gameName') === draw.get('gameName'))?.get('estimatedJackpot');
-    if (jackpot) draw.set('estimatedJackpot', jackpot);
-  }
+/** What can be won next. Visitors are shown what the group's own draws say. */
+const readJackpots = async () => (session.isAuthenticated() ? quietly(() => GroupPlayUtils.getJackpotAmounts()) : []);
+
+const readWithDraws = async (id: string) => {
+  const group = await readGroup(id);
+  const [draws, isCaptain] = await Promise.all([drawsOf(group), leadsGroup(group)]);
+  return { group, draws, isCaptain };
 };
 
 export const readGroupDetails = async (id: string, isMember: boolean): Promise<GroupDetails> => {
-  const group = await readGroup(id);
-  const [draws, isCaptain] = await Promise.all([drawsOf(group), leadsGroup(group)]);
-  if (session.isAuthenticated() && draws.length) await showJackpots(draws);
-  return { group, draws, isMember, isCaptain };
+  const [details, next] = await Promise.all([readWithDraws(id), readJackpots()]);
+  // Far draws have no jackpot of their own yet: the one that can be won now is shown for them.
+  for (const draw of details.draws.models) {
+    const jackpot = next.find((one) => one.get('gameName') === draw.get('gameName'))?.get('estimatedJackpot');
+    if (jackpot) draw.set('estimatedJackpot', jackpot);
+  }
+  return { ...details, isMember };
 };

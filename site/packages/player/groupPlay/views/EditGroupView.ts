@@ -30,6 +30,7 @@ export class EditGroupView extends GroupFormView {
     this.render();
     await this.#read();
   }
+
   override render() {
     const details = this.#details;
     navmanager.backButtonUrl = details;

@@ -57,8 +57,8 @@ beforeEach(async () => {
   await session.login('LowBalanceUser', 'sunshine');
 });
 
-const topUp = async () => {
-  credit({ amount: 2000, type: 'VALUE LOAD', comment: 'Top-up' });
+const topUp = async (amount = 2000) => {
+  credit({ amount, type: 'VALUE LOAD', comment: 'Top-up' });
   await session.loadPlayerAccount();
 };
 
@@ -98,21 +98,21 @@ it('keeps the numbers when the purchase fails, and sells the share of a player w
 });
 
 it('sells no second share after a lost reply, neither on the page nor on another visit', async () => {
-  await topUp();
-  const before = money();
+  // For one share, and nothing is left.
+  await topUp(400);
   await open();
   await fill();
   switches.noResponseOnWagerSubmission = true;
   await buy();
-  expect(money()).toBe(before - 400);
   switches.noResponseOnWagerSubmission = false;
+  await vi.waitFor(() => expect(session.getPlayerData()?.balance).toBe(0));
   for (const isInvited of [false, true]) {
     await buy();
     await shows('You are already a member of this group');
     await open(isInvited);
     await fill();
   }
-  expect([money(), await members()]).toEqual([before - 400, [3, 3]]);
+  expect([money(), await members()]).toEqual([0, [3, 3]]);
 });
 
 it('asks for what is missing in the wallet, and sells nothing to who is self-excluded', async () => {

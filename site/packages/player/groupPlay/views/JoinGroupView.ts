@@ -6,6 +6,7 @@ import { UserBalanceManager } from 'site/game/common/managers/UserBalanceManager
 import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
 import { wagerutils } from 'site/game/common/utils/WagerUtils';
 import { setHtml } from 'site/js/utils/common/dom';
+import { inBackground } from 'site/js/utils/common/inBackground';
 import { dclick } from 'site/js/utils/common/taps';
 import { quietly } from 'site/js/utils/loader/Loader';
 import { navmanager } from 'site/js/utils/managers/NavigationManager';
@@ -14,6 +15,7 @@ import { session } from 'site/js/utils/session/Session';
 import { BaseView } from 'site/js/views/BaseView';
 import { on, type ViewEvent } from 'site/js/views/CommonBaseView';
 import { FormWidget } from 'site/js/widgets/FormWidget';
+import { refreshBalance } from 'site/packages/player/mobilePayment/utils/refreshBalance';
 import { startCountdowns } from 'site/packages/player/scanStoreNotify/utils/startCountdowns';
 import { GroupHeadTmpl, GroupPageSkeletonTmpl } from '../templates/GroupHeadTmpl';
 import { BoardsTmpl, JoinGroupTmpl } from '../templates/JoinGroupTmpl';
@@ -131,12 +133,13 @@ export class JoinGroupView extends BaseView {
     if (!joining || !this.validateNumbers()) return;
     if (!session.isAuthenticated()) return messagebus.publish(EVENTS.OPEN_LOGIN_POPUP);
     if (session.isSelfExcluded) return messagebus.publish(EVENTS.SELF_EXCLUDED_PLAYER);
-    const shortfall = UserBalanceManager.checkPlayerBalance(joining.wager.get('price') ?? 0);
-    if (shortfall > 0) return UserBalanceManager.navigateToDepositAmountPage(shortfall);
     try {
-      await buyShare(joining);
+      const shortfall = await buyShare(joining);
+      if (shortfall > 0) return UserBalanceManager.navigateToDepositAmountPage(shortfall);
     } catch (error) {
       joining.isSecondTry = true;
+      // The share may have been paid all the same.
+      inBackground('JoinGroupView', quietly(refreshBalance));
       throw error;
     }
     showSuccess(String(joining.group.id), joining.group.attributes, { joinGroup: true });

@@ -28,8 +28,8 @@ beforeEach(() => {
   });
 });
 
-const open = async () => {
-  const server = fakeServer({ 'GET limits': { body: limits }, 'PUT limits': ({ body }) => ({ body }) });
+const open = async (body = limits) => {
+  const server = fakeServer({ 'GET limits': { body }, 'PUT limits': ({ body }) => ({ body }) });
   const tab = new WagerLimitsTab('deposit');
   document.querySelector('#pageContent')?.append(tab.el);
   await tab.show();
@@ -47,6 +47,13 @@ it('sends what was typed in cents, and what is waiting as it was asked for', asy
   await expect.poll(sent).toBeDefined();
   const active = sent()?.filter(({ status }) => status === 'ACTIVE');
   expect(active?.slice(0, 3).map(({ value }) => value)).toEqual([115, 40_000, 150_000]);
+});
+
+it('sends a first limit too', async () => {
+  const { sent, save } = await open(limits.slice(1));
+  await page.getByLabelText('Daily deposit limit:').fill('200');
+  await save();
+  await expect.poll(sent).toContainEqual({ type: 'Daily Deposit', value: 20_000, status: 'ACTIVE' });
 });
 
 it.each([

@@ -132,14 +132,15 @@ export class WagerLimitsTab extends LimitsTab {
     return weekly > monthly ? common.wagerLimitsLimitMonthlyGreaterThan : undefined;
   }
 
-  /** The whole list with the player's changes; what else is waiting to take effect is asked for again. */
+  /** The whole list with the player's changes, also a first limit; what else is waiting to take effect is asked for again. */
   #with(changes: Map<string, number>) {
+    const first = [...changes].filter(([type]) => !this.#limits.getModel(type));
     const models = this.#limits.models.map((limit) => {
       const { type, status, value } = limit.attributes;
       if (status !== 'ACTIVE') return { ...limit.attributes };
       const waiting = this.#limits.getInactiveModel(type)?.get('value');
       return { ...limit.attributes, value: changes.get(type) ?? waiting ?? value };
     });
-    return new WagerLimitsCollection(models);
+    return new WagerLimitsCollection([...models, ...first.map(([type, value]) => ({ type, value, status: 'ACTIVE' }))]);
   }
 }

@@ -102,6 +102,7 @@ export const favoriteStep = <Page extends Step>(Page: Page) => {
 
     override renderStrip() {
       new MyFavoritesWizardHeaderView(this.strip, this.groupName).render();
+      this.setGlobalBackConfirmMessage();
     }
 
     /** Keno's price would not ask for a play. */
@@ -112,7 +113,6 @@ export const favoriteStep = <Page extends Step>(Page: Page) => {
     override updateAmount() {
       super.updateAmount();
       this.renderStrip();
-      this.setGlobalBackConfirmMessage();
     }
 
     /** The way out loses what was changed. Another step keeps it, and so does the choice of another group. */

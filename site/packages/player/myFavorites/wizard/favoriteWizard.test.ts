@@ -124,12 +124,17 @@ it('leads from the plays of a saved pick favourite to its group, and from those 
   await tap(common.continue);
   await shows('Play 1');
   dismiss();
+  await tap('Quick Pick');
+  await says('Plays: 1');
   await tap('Back');
   await arrives(`${wizard}/3/null/pick3/0`);
+  await says(common.pleaseSelectBetTime);
+  await tap('Back');
+  await shows(common.cancelWizardConfirmMessage);
 });
 
 it('plays a keno favourite for the amount that it was saved with', async () => {
-  const id = await save('1', { gameName: 'keno', stake: 200, multiplier: true }, [7, 33, 80]);
+  const id = await save('1', { gameName: 'keno', stake: 200, multiplier: true, duration: 1, price: 400 }, [7, 33, 80]);
   navutils.redirect(`${wizard}/1/${id}/keno`);
   await says('Amount: $4.00');
   await tap(common.continue);

@@ -14,7 +14,8 @@ export const entriesOf = (license: Partial<DriversLicense>): RegistrationData =>
     address1: address,
     city,
     postalCode: postal_code,
-    state,
+    // No page notices that it is missing: the one that is there stays.
+    ...(state && { state }),
     RegisterType: 'DL',
     DLNumber: dl,
   };

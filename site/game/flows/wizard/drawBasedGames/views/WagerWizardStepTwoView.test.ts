@@ -117,6 +117,24 @@ it('goes on with at least one play only', async () => {
   expect(location.hash).toBe('#game/powerball/wizard/3/quickpick/create');
 });
 
+it('takes no more plays once it is given up, while the next page is on its way', async () => {
+  const asked = askedPopups();
+  const answers: ((reply: object) => void)[] = [];
+  fakeServer({ 'POST /random/quickpicks': () => new Promise((resolve) => answers.push(resolve)) });
+  const { view, find, tap } = await open('powerball', 'recent');
+  tap(add('quickpick'));
+  await vi.waitFor(() => expect(answers).toHaveLength(1));
+  tap('[data-qb-selector="cancelWizard"]');
+  await vi.waitFor(() => expect(location.hash).toBe('#game/powerball/wizard/0'));
+  answers[0]?.({ body: { boardSpecs: [{ boards: [[1, 2, 3, 4, 5]] }, { boards: [[6]] }] } });
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  expect(asked).toEqual([]);
+  expect(find('addAnotherRow').closest('[inert]')).not.toHaveLength(0);
+
+  await view.handlePageChange('recent');
+  expect(find('addAnotherRow').closest('[inert]')).toHaveLength(0);
+});
+
 it('a wizard that is given up starts over', async () => {
   await open('powerball', 'handpicked');
   messagebus.publish(EVENTS.DRAW_GAME_ABORT_WIZARD);

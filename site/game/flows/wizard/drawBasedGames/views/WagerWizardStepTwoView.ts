@@ -89,7 +89,7 @@ export class WagerWizardStepTwoView extends WizardStepView {
   }
 
   abortWizard() {
-    this.resetForm();
+    this.endWizard();
     navutils.redirect(wizardRoute(this.gameConfig, 'start'), { replace: true });
   }
 }

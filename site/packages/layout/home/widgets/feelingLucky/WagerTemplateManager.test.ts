@@ -3,7 +3,9 @@ import type { WagerTemplate } from 'site/externalServices/qb/js/models/Generated
 import { DrawGamesGeneratorServiceManager } from 'site/externalServices/qb/js/services/v1/draw-games/generator/games/DrawGamesGeneratorServiceManager';
 import { cart } from 'site/game/flows/shoppingCart/utils/cart';
 import { shoppingcartmanager } from 'site/game/flows/shoppingCart/utils/ShoppingCartManager';
+import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { common } from 'site/nls/i18n';
+import { askedPopups } from 'tests/popups';
 import { shows, startSelling } from 'tests/purchase';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { feelingLuckyWidget } from './feelingLuckyWidget';
@@ -78,4 +80,16 @@ it.each([
   await feelingLuckyWidget.addWagersToCart(1000);
   await shows('Feeling Lucky');
   expect(await cart.count()).toBe(0);
+});
+
+it('makes playslips for players only: a visitor could not open them', () => {
+  mobileconfig.convenience = true;
+  const asked = vi.fn();
+  messagebus.subscribe(EVENTS.OPEN_LOGIN_POPUP, asked, asked);
+  const popups = askedPopups();
+  const section = document.createElement('section');
+  feelingLuckyWidget.render(section);
+  section.querySelector('button')?.click();
+  expect(asked).toHaveBeenCalledOnce();
+  expect(popups).toEqual([]);
 });

@@ -1,8 +1,10 @@
 import $ from 'jquery';
+import { mobileconfig } from 'site/config/MobileConfig';
 import { setHtml } from 'site/js/utils/common/dom';
 import { ask } from 'site/js/utils/messages/ask';
 import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
 import { UserError } from 'site/js/utils/messages/UserError';
+import { whenSignedIn } from 'site/js/utils/session/whenSignedIn';
 import { feelingLuckyTmpl } from './feelingLuckyTmpl';
 import { title, WagerTemplateManager } from './WagerTemplateManager';
 
@@ -13,7 +15,12 @@ const amounts = [200, 600, 1000, 1500];
 export const feelingLuckyWidget = {
   render(section: HTMLElement) {
     setHtml(section, feelingLuckyTmpl());
-    $(section).on('click', '#feelingLuckyHomeButton', () => feelingLuckyWidget.showPopup());
+    $(section).on('click', '#feelingLuckyHomeButton', () => {
+      const choose = () => void feelingLuckyWidget.showPopup();
+      // Playslips are a player's; the cart takes the wagers of visitors too.
+      if (mobileconfig.convenience) whenSignedIn(choose);
+      else choose();
+    });
   },
 
   async showPopup() {

@@ -12,12 +12,19 @@ type Tickets = readonly UpcomingTicket[];
 /** The next draws of the player's stored tickets. */
 class MyTicketsWidget extends RememberedContent<Tickets> {
   #phone?: Promise<void>;
+  #player?: string;
 
   constructor() {
     super();
-    for (const topic of [EVENTS.SESSION_LOGIN_ALL_PROCESSES_COMPLETE, EVENTS.SESSION_LOGOUT_COMPLETE]) {
-      messagebus.subscribe(topic, this, this.forget);
-    }
+    messagebus.subscribe(EVENTS.SESSION_LOGOUT_COMPLETE, this, this.forget);
+  }
+
+  /** A sign-in is also told of when the app starts with the player that it had: those tickets may be on their way. */
+  override render(section: HTMLElement) {
+    const player = session.getPlayerData()?.fullUserName;
+    if (player !== this.#player) this.forget();
+    this.#player = player;
+    return super.render(section);
   }
 
   async read(): Promise<Tickets> {

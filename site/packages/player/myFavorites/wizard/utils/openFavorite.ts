@@ -50,7 +50,8 @@ const readSaved = async ({ favGroupId, wagerId }: FavoriteAddress) => {
 const complete = (wager: WagerModel, { apiName, isKeno, isPickGame, basePrice }: GameConfig) => {
   wager.set('gameName', apiName);
   if (isKeno) {
-    const stake = wagerutils.calculateStake(wager);
+    // Taken from the saved price, it would count the multiplier twice.
+    const stake = wager.get('stake') || wagerutils.calculateStake(wager);
     const spot = wager.get('rows')?.[0]?.primary.length ?? wager.get('spot');
     wager.set({ stake, amountPerDraw: stake, spot });
   } else if (isPickGame) {

@@ -9,7 +9,7 @@ export class GdprAddressInfoView extends AddressInfoView {
   }
 
   override fill() {
-    this.entries.referToken ??= mobileapp.registration.referToken;
+    this.entries.referToken ||= mobileapp.registration.referToken;
     super.fill();
   }
 }

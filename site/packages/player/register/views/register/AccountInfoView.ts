@@ -23,7 +23,7 @@ export class AccountInfoView extends RegisterView {
   }
 
   override fill() {
-    this.entries.referToken ??= mobileapp.registration.referToken;
+    this.entries.referToken ||= mobileapp.registration.referToken;
     super.fill();
     // Offered anew each time.
     this.$('[name="marketing"]').prop('checked', true);

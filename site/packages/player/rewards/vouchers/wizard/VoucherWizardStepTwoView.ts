@@ -19,7 +19,7 @@ export class VoucherWizardStepTwoView extends voucherStep(WagerWizardStepTwoView
   }
 
   override abortWizard() {
-    this.resetForm();
+    this.endWizard();
     navutils.redirect(this.exitRoute, { replace: true });
   }
 }

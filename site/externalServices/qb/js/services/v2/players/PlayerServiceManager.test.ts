@@ -43,13 +43,13 @@ it('upgrades a player with what the pages have asked for, and nothing else', asy
     pnumber: '(202) 555-0118',
     address1: '1 Main St',
     state: 'KS',
+    securityPrompt1: 'First pet?',
   };
   const more = {
     mnumber: '202-555-0119',
     billing_address1: '2 Side St',
     billing_state: 'MO',
     residentStatus: 'nonresident' as const,
-    securityPrompt1: 'First pet?',
     securityWord1: 'Rex',
   };
   await PlayerServiceManager.upgradePlayer(flow);

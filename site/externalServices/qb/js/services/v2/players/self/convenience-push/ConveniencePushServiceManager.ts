@@ -4,7 +4,7 @@ import { pushId } from 'site/externalServices/qb/js/utils/pushHeaders';
 import { ServiceError } from 'site/externalServices/qb/js/utils/Reply';
 import { ResponseParser } from 'site/externalServices/qb/js/utils/ResponseParser';
 import { serviceError, write } from 'site/externalServices/qb/js/utils/request';
-import { platform } from 'site/js/native/platform';
+import { pushPlatform } from 'site/js/native/push';
 import { inBackground } from 'site/js/utils/common/inBackground';
 import { store } from 'site/js/utils/common/store';
 import type { ErrorKey } from 'site/nls/messages';
@@ -16,7 +16,7 @@ const offered = `${mobileconfig.appName}-ConveniencePushPopup`;
 const send = async (type: 'POST' | 'PUT', operation: string, errorKey: ErrorKey) => {
   const device = new ConveniencePushModel({
     applicationId: pushId() ?? null,
-    deviceType: platform().toUpperCase(),
+    deviceType: pushPlatform(),
     enabled: null,
   });
   const { model } = await write(device, errorKey, { type, url: `${device.urlRoot()}/${operation}` });
