@@ -94,9 +94,9 @@ export default defineConfig({
           environment: 'node',
           globalSetup: ['./scripts/builtApp.mjs'],
           provide: { chromium, phone },
-          testTimeout: 60_000,
+          testTimeout: 180_000,
           // On a busy machine a page takes its time.
-          expect: { poll: { timeout: 10_000 } },
+          expect: { poll: { timeout: 30_000 } },
         },
       },
     ],

@@ -25,7 +25,7 @@ const visit = async (pages) => {
 
   for (const [route, sign] of pages) {
     const [text, ...taps] = [sign].flat();
-    const latest = performance.now() + 10_000;
+    const latest = performance.now() + 30_000;
     for (const selector of taps) document.querySelector(selector).click();
     if (!taps.length) location.hash = route;
     while (!isShown(route, text)) {

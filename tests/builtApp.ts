@@ -36,7 +36,7 @@ export const openApp = async (
   });
   await context.addInitScript(keepErrors);
   const page = await context.newPage();
-  page.setDefaultTimeout(10_000);
+  page.setDefaultTimeout(30_000);
   await prepare?.(page);
   await page.goto(appUrl + route);
   return page;

@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core';
 import { expect, inject, it } from 'vitest';
 import { signIn } from '../scripts/signIn.mjs';
 import { openApp, tap } from './builtApp';
+import { readCode } from './readCode';
 
 const words = async (page: Page) => (await page.getByRole('main').innerText()).replace(/\s+/g, ' ').trim();
 const says = (page: Page, text: string | RegExp) => expect.poll(() => words(page)).toMatch(text);
@@ -20,6 +21,48 @@ const confirmAdded = async (page: Page) => {
   await page.getByText('Your wager is successfully added to favorites').waitFor();
   await tap(page, 'OK');
 };
+
+it("keeps a visitor's favourite on the phone, and makes a playslip of it after the sign-in", async () => {
+  const page = await openApp('#myfavorites');
+  await page.getByRole('link', { name: 'ADD FAVORITE' }).tap();
+  await tap(page, 'Powerball');
+  const add = page.getByRole('dialog').getByRole('button', { name: 'Add New Group' });
+  const name = page.getByRole('textbox', { name: 'Enter the new group name' });
+  await tap(page, 'Add New Group');
+  await name.fill('abc');
+  expect(await add.isDisabled()).toBe(true);
+  await name.fill('Empty');
+  await add.tap();
+  await page.getByText('Group with similar name exist.').waitFor();
+  await tap(page, 'OK');
+  await tap(page, 'Add New Group');
+  await name.fill('Friday five');
+  await add.tap();
+
+  const picker = page.getByRole('dialog');
+  const pick = (number: string) => picker.getByRole('button', { name: number, exact: true }).tap();
+  for (const number of '12345') await pick(number);
+  await picker.getByRole('button', { name: 'Select Powerball number' }).tap();
+  await pick('6');
+  await picker.getByRole('button', { name: 'Continue' }).tap();
+  await tap(page, 'Draw Options');
+  await tap(page, 'Number of Draws');
+  await tap(page, /^2 DRAWS/);
+  await choose(page, 'Add Power Play?', 'YES');
+  await says(page, 'Amount: $6.00');
+  await tap(page, 'Apply Changes');
+  await says(page, 'Friday five $6.00 1 Games');
+
+  await page.reload();
+  await says(page, 'Friday five $6.00 1 Games');
+  await tap(page, /^Playslip/);
+  const code = await readCode(page, page.getByRole('dialog').getByRole('img', { name: 'QR code' }));
+  expect(code).toBe('LOT02:WPD2MYHNK0S010203040506');
+  await tap(page, 'Close');
+  await tap(page, 'Add to Digital Playslip');
+  await signIn(page);
+  await says(page, 'My playslips Powerball Number of Plays: 1 play $6.00');
+});
 
 it('keeps wagers from the cart and a receipt together, and sells them again', async () => {
   const page = await openApp('#game/powerball/wizard/1', undefined, inject('sellingAppUrl'));

@@ -1,8 +1,8 @@
 import type { Locator, Page } from 'playwright-core';
-import decodeQR from 'qr/decode.js';
 import { expect, it } from 'vitest';
 import { signIn } from '../scripts/signIn.mjs';
 import { openApp, tap } from './builtApp';
+import { readCode } from './readCode';
 
 /** What a player reads there. */
 const words = async (place: Locator) => (await place.innerText()).replace(/\s+/g, ' ').trim();
@@ -12,23 +12,6 @@ const numbersOf = async (page: Page, play: number) => {
   const text = await words(page.getByRole('button', { name: `Play ${play} Row added` }));
   const numbers = text.match(/\b\d+\b/g)?.slice(-6) ?? [];
   return numbers.map((number) => number.padStart(2, '0')).join('');
-};
-
-/** What a retailer's terminal reads from the screen. */
-const readCode = async (page: Page, code: Locator) => {
-  const png = (await code.screenshot()).toString('base64');
-  const reader = await page.context().newPage();
-  const { width, height, data } = await reader.evaluate(async (picture) => {
-    const bytes = Uint8Array.from(atob(picture), (byte) => byte.charCodeAt(0));
-    const bitmap = await createImageBitmap(new Blob([bytes]));
-    const canvas = new OffscreenCanvas(bitmap.width, bitmap.height).getContext('2d');
-    if (!canvas) throw new Error('no canvas');
-    canvas.drawImage(bitmap, 0, 0);
-    const pixels = canvas.getImageData(0, 0, bitmap.width, bitmap.height);
-    return { width: pixels.width, height: pixels.height, data: [...pixels.data] };
-  }, png);
-  await reader.close();
-  return decodeQR({ width, height, data: Uint8Array.from(data) });
 };
 
 const total = (page: Page) => words(page.getByRole('main').getByRole('status'));

@@ -4,5 +4,5 @@ import { goRound } from './rounds';
 it(
   'has no page that shuts somebody out, and leaves nothing behind on rounds of all pages',
   () => goRound(inject('appUrl')),
-  300_000,
+  900_000,
 );

@@ -19,6 +19,8 @@ export const goRound = async (appUrl: string) => {
   await tap(page, 'Login');
   await signIn(page);
   const held = async () => {
+    // What the last page still had under way has ended.
+    await page.waitForTimeout(2000);
     const { timers, subscriptions, listeners } = await countHeld(page);
     return { timers, subscriptions, listeners };
   };
@@ -31,7 +33,6 @@ export const goRound = async (appUrl: string) => {
   // The first round loads the code of the pages.
   expect(await findBarriers(page)).toEqual([]);
   await goOnce();
-  await page.waitForLoadState('networkidle');
   const before = await held();
   for (let round = 0; round < 2; round++) await goOnce();
   await expect.poll(held).toEqual(before);

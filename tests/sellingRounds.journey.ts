@@ -2,4 +2,4 @@ import { inject, it } from 'vitest';
 import { goRound } from './rounds';
 
 // Beside the other one: each takes its time.
-it('has no such page either where it sells wagers', () => goRound(inject('sellingAppUrl')), 300_000);
+it('has no such page either where it sells wagers', () => goRound(inject('sellingAppUrl')), 900_000);

@@ -159,7 +159,8 @@ export const mobileconfig = {
   secondChanceGames: ['fantasy5', 'lotto', 'slp', 'scratchers'],
 
   analytics: {
-    timeZoneOffset: 6,
+    /** Hours west of UTC; without it, times are the device's own. */
+    timeZoneOffset: 6 as number | undefined,
     GAnalytics: { disabled: false, account: accounts.webAnalytics },
     GoogleTagManager: { disabled: true },
     GAnalyticsSDK: { disabled: true, account: accounts.nativeAnalytics },

@@ -235,7 +235,7 @@ const ensureAppStarted = () => {
 
 const onAppStart = () => {
   mobileapp.state = 'appStart';
-  messagebus.subscribe(EVENTS.ANALYTICS_TRACK_PAGE_VIEW, SiteAnalyticsManager, SiteAnalyticsManager.trackPageView);
+  SiteAnalyticsManager.setup();
   Backbone.history.start();
   setTimeout(() => {
     if (!native.splashScreen) return;

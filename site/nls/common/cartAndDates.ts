@@ -51,6 +51,7 @@ export const cartAndDates = {
   payslipMaxReached: `Digital Playslip  cannot have more than ${mobileconfig.maximumShoppingCartItems} items.`,
   MAXIMUM_SHOPPING_CART_ITEMS_REACHED: `Your shopping cart cannot have more than ${mobileconfig.maximumShoppingCartItems} items.`,
   MAXIMUM_PAYSLIP_ITEMS_REACHED: 'You have reached your maximum number of playslips.',
+  cartHasChanged: 'Your shopping cart has changed, and nothing was bought. Please check it before you buy.',
   CART_ERROR: 'An error occurred adding an item to your cart. Please try again.',
   shoppingCart: 'Shopping Cart',
   thankYou: 'Thank You',
