@@ -14,6 +14,7 @@ import { initialize } from './main';
 const closeTime = Date.UTC(2026, 11, 20, 18);
 const drawn = (gameName: string, draw: Partial<DrawInfo>) => ({ gameName, status: 'PAYABLE', closeTime, ...draw });
 const open = (route: string) => Backbone.history.navigate(route, { trigger: true });
+// biome-ignore lint/performance/useDomNodeTextContent: the texts of neighbours would run together
 const page = () => $('#pageContent')[0]?.innerText.replace(/\s+/g, ' ');
 const shows = (text: string) => vi.waitFor(() => expect(page()).toContain(text));
 
