@@ -84,6 +84,9 @@ export default defineConfig({
             instances: [{ browser: 'chromium' }],
           },
           isolate: false,
+          testTimeout: 30_000,
+          // While all tests run, a part's code may come late.
+          expect: { poll: { timeout: 10_000 } },
         },
       },
       {

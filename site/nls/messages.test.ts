@@ -10,6 +10,8 @@ const services = import.meta.glob<string>(['/site/externalServices/**/*.ts', '!*
 test('every operation that can fail has a text, and every text is filled in', () => {
   const operations = Object.values(services).flatMap((source) => source.match(/(?<=')ERROR\.KTS\.[^']+(?=')/g) ?? []);
   expect(operations).toContain('ERROR.KTS.GamingSystem');
-  expect(operations.filter((key) => !(key in messages))).toEqual([]);
+  // Some clients name what their operations' keys begin with.
+  const isKnown = (key: string) => Object.keys(messages).some((known) => `${known}.`.startsWith(`${key}.`));
+  expect(operations.filter((key) => !isKnown(key))).toEqual([]);
   expect(Object.entries(messages).filter(([, text]) => !text || /\$\{|undefined|<(?!br>)/.test(text))).toEqual([]);
 });

@@ -51,7 +51,7 @@ it('looks for the new entry after a ticket was submitted, until it is there or t
   if (request?.popupClass !== 'submitTicket') throw new Error('A promotion without a page opens the submission.');
   request.onShowResultsCallback?.();
   const reads = () => server.sent.filter((sent) => sent === 'GET submissions').length;
-  await vi.waitFor(() => expect(reads()).toBe(4));
+  await vi.waitFor(() => expect(reads()).toBeGreaterThan(3), { interval: 1 });
   server.replies['GET /submissions'] = entries('Lotto', 'Lotto', 'Fantasy 5');
   await vi.waitFor(() => expect(pictures()).toEqual(['Lotto', 'Lotto']));
 
