@@ -33,7 +33,7 @@ it('shows a keno ticket that was bought for each of its draws, and plays it agai
   expect(await findBarriersHere(page)).toEqual([]);
 
   await tap(page, 'Previous Draws');
-  await page.getByText('Want to see more?').waitFor({ state: 'attached' });
+  await page.locator('#previousDrawsCarouselItem1').waitFor({ state: 'attached' });
   await tap(page, 'Next slide');
   const other = await balls(page, shown);
   await page.locator(shown).getByText('Re-Buy').tap();

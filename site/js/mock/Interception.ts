@@ -75,8 +75,10 @@ export const interception = {
   register(registration: Registration) {
     registrations.push({ ...registration, pattern: patternOf(registration.path) });
   },
+  /** An answer that is still on its way then changes nothing that is kept. */
   removeAll() {
     registrations = [];
+    onWritten = () => undefined;
   },
   /** Called after every answered request that may have changed something. */
   afterWriting(handler: () => void) {
