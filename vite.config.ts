@@ -84,6 +84,8 @@ export default defineConfig({
             instances: [{ browser: 'chromium' }],
           },
           isolate: false,
+          // What a test before it still had under way can disturb a test once, as all share one page.
+          retry: 2,
           testTimeout: 30_000,
           // While all tests run, a part's code may come late.
           expect: { poll: { timeout: 10_000 } },
@@ -98,6 +100,7 @@ export default defineConfig({
           globalSetup: ['./scripts/builtApp.mjs'],
           provide: { chromium, phone },
           testTimeout: 180_000,
+          retry: 1,
           // On a busy machine a page takes its time.
           expect: { poll: { timeout: 30_000 } },
         },

@@ -4,12 +4,14 @@ import { password } from 'site/externalServices/qb/js/mock/demo.json';
 import { externalservicemanager, layOverServices } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
 import { startGameKit } from 'site/js/bootstrap/gameKit';
 import { MockServerInit } from 'site/js/bootstrap/MockServerInit';
+import { mobileapp } from 'site/js/bootstrap/namespace';
 import { interception } from 'site/js/mock/Interception';
 import { onTestFinished } from 'vitest';
 
 /** The platform that is built into the app answers until the test is over. */
 export const startOffline = () => {
   mobileconfig.mockResponseTime = 0;
+  mobileapp.mock = undefined;
   MockServerInit.initialize();
   startGameKit();
   onTestFinished(() => {
