@@ -58,14 +58,35 @@ export const findBarriersHere = async (page) => {
   return page.evaluate(examine);
 };
 
-/** The same on a round of all pages. */
-export const findBarriers = async (page) => {
+/** Runs in the page. */
+const links = () => [...document.querySelectorAll('a[href^="#"]')].map((link) => link.getAttribute('href'));
+
+/** Runs in the page: home is shown where no route takes an address. */
+const followToNowhere = async (addresses) => {
+  const nowhere = [];
+  for (const address of addresses) {
+    location.hash = address;
+    for (let frame = 0; frame < 6; frame++) await new Promise(requestAnimationFrame);
+    if (document.getElementById('widgetContainer')) nowhere.push(`${address} leads home`);
+    location.hash = 'player/responsibleGaming';
+    while (document.getElementById('widgetContainer')) await new Promise(requestAnimationFrame);
+  }
+  return nowhere;
+};
+
+/** The same on a round of all pages; and links on them that no page answers, one of each kind. */
+export const findFaults = async (page) => {
   const barriers = [];
+  const addresses = new Map();
   for (const entry of [...pages, home]) {
     await page.evaluate(visit, [entry]);
     barriers.push(...(await findBarriersHere(page)));
+    for (const address of await page.evaluate(links)) addresses.set(address.replaceAll(/\d+/g, '0'), address);
   }
-  return barriers;
+  addresses.delete('#');
+  const nowhere = await page.evaluate(followToNowhere, [...addresses.values()]);
+  await page.evaluate(visit, [home]);
+  return [...barriers, ...nowhere];
 };
 
 /** Runs in the page before the app: counts the timers that are still to come. */

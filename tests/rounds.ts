@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
-import { countHeld, countTimers, findBarriers, visitAllPages } from '../scripts/rounds.mjs';
+import { countHeld, countTimers, findFaults, visitAllPages } from '../scripts/rounds.mjs';
 import { signIn } from '../scripts/signIn.mjs';
 import { openApp, tap } from './builtApp';
 
@@ -13,7 +13,7 @@ const playGame = async (page: Page) => {
   await page.locator('#gameIframe').waitFor({ state: 'detached' });
 };
 
-/** No page of the app shuts somebody out, and rounds of all pages leave nothing behind. */
+/** No page of the app shuts somebody out, every link leads somewhere, and rounds of all pages leave nothing behind. */
 export const goRound = async (appUrl: string) => {
   const page = await openApp('', (fresh) => fresh.addInitScript(countTimers), appUrl);
   await tap(page, 'Login');
@@ -31,7 +31,7 @@ export const goRound = async (appUrl: string) => {
   };
 
   // The first round loads the code of the pages.
-  expect(await findBarriers(page)).toEqual([]);
+  expect(await findFaults(page)).toEqual([]);
   await goOnce();
   const before = await held();
   for (let round = 0; round < 2; round++) await goOnce();

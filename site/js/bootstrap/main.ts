@@ -3,6 +3,7 @@ import { tryStart } from './recover';
 // The recovery comes first: it hears what the others throw while they load.
 
 import { mobileconfig } from 'site/config/MobileConfig';
+import { native } from 'site/js/native/native';
 import { inBackground } from 'site/js/utils/common/inBackground';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { initialize } from './app';
@@ -12,6 +13,9 @@ import { mobileapp } from './namespace';
 const startOfflinePlatform = async () => {
   const { MockServerInit } = await import('./MockServerInit');
   MockServerInit.initialize();
+  if (!mobileconfig.venuo || !mobileconfig.externalServiceManagerMockEnabled) return;
+  const { startTerminal } = await import('site/game/common/utils/protocol/mock/ScriptedTerminal');
+  native.bluetooth ??= startTerminal();
 };
 
 const start = async () => {

@@ -12,12 +12,17 @@ class AccountInfoRouter extends PermissionRouter {
     ({ MultilevelMyInfoView }) => new MultilevelMyInfoView(this.options),
   );
 
+  /** The last is the address by which other features lead to the profile. */
   override routes() {
-    return { myAccount: this.showAccount, 'myAccount/myInfo': this.showProfile };
+    return {
+      myAccount: this.showAccount,
+      'myAccount/myInfo': this.showProfile,
+      'player/managepersonalinfo': this.showProfile,
+    };
   }
 
   override permissions() {
-    return { myAccount: 'Logged', 'myAccount/myInfo': 'Edit' };
+    return { myAccount: 'Logged', 'myAccount/myInfo': 'Edit', 'player/managepersonalinfo': 'Edit' };
   }
 
   showAccount() {

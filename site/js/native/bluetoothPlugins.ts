@@ -1,0 +1,190 @@
+import type { BluetoothCentral, BluetoothPeripheral, ConnectedDevice, FoundDevice, TerminalEvent } from './bluetooth';
+import { isAndroid } from './platform';
+
+type Done = () => void;
+type Failed = (reason?: unknown) => void;
+type Place = [device: string, service: string, characteristic: string];
+
+interface CentralPlugin {
+  isEnabled(yes: Done, no: Failed): void;
+  /** Lets the system ask the player; on Android only. */
+  enable(done: Done, refused: Failed): void;
+  startScan(services: string[], found: (device: FoundDevice) => void, failed: Failed): void;
+  stopScan(done: Done, failed: Failed): void;
+  /** `failed` is also called when the connection breaks later. */
+  connect(device: string, connected: (device: ConnectedDevice) => void, failed: Failed): void;
+  isConnected(device: string, yes: Done, no: Failed): void;
+  write(...call: [...Place, bytes: ArrayBuffer, done: Done, failed: Failed]): void;
+  writeWithoutResponse(...call: [...Place, bytes: ArrayBuffer, done: Done, failed: Failed]): void;
+  startNotification(...call: [...Place, notified: (bytes: ArrayBuffer) => void, failed: Failed]): void;
+  stopNotification(...call: [...Place, done: Done, failed: Failed]): void;
+  disconnect(device: string, done: Done, failed: Failed): void;
+}
+
+interface AndroidPeripheralPlugin {
+  startGattServer(): void;
+  isSupported(yes: Done, no: Failed): void;
+  /** `event` gets JSON. */
+  start(event: (text: string) => void, failed: Failed, cartId: ArrayBuffer, advertisement: ArrayBuffer): void;
+  stop(done: Done, failed: Failed): void;
+}
+
+interface IosPeripheralPlugin {
+  readonly properties: { READ: number; WRITE: number };
+  readonly permissions: { READABLE: number; WRITEABLE: number };
+  createService(service: {
+    uuid: string;
+    characteristics: { uuid: string; properties: number; permissions: number; value: ArrayBuffer }[];
+  }): Promise<unknown>;
+  startAdvertising(service: string, name: string): Promise<unknown>;
+  stopAdvertising(service: string): Promise<unknown>;
+  setCharacteristicValue(service: string, characteristic: string, value: ArrayBuffer): Promise<unknown>;
+  onReadRequest(handler: () => void): void;
+  onWriteRequest(handler: (request: { value: ArrayBuffer }) => void): void;
+  onBluetoothStateChange(handler: (state: string) => void): void;
+}
+
+declare module './native' {
+  interface Native {
+    bleCentral?: CentralPlugin;
+    blePeripheralAndroid?: AndroidPeripheralPlugin;
+    blePeripheralIos?: IosPeripheralPlugin;
+  }
+}
+
+/** By which terminals know the phone, and where they read the cart. */
+export const cartService = '19843928-60CA-4312-979E-13FEA280376A';
+const cartCharacteristic = '08590F7E-DB05-467E-8757-72F6FAEB13D4';
+
+const reasonOf = (reason: unknown) => (reason instanceof Error ? reason.message : JSON.stringify(reason)) ?? '';
+const failure = (reason: unknown) => new Error(`Bluetooth: ${reasonOf(reason)}`);
+
+/** A call of a plugin that tells of its end by one of two callbacks. */
+const call = (start: (done: Done, failed: Failed) => void) =>
+  new Promise<void>((resolve, reject) => start(resolve, (reason) => reject(failure(reason))));
+
+const answers = (ask: (yes: Done, no: Failed) => void) =>
+  new Promise<boolean>((resolve) =>
+    ask(
+      () => resolve(true),
+      () => resolve(false),
+    ),
+  );
+
+/** The plugins take the bytes alone, and not what they are a part of. */
+const bufferOf = (bytes: Uint8Array) => new Uint8Array(bytes).buffer;
+
+export const centralOf = (plugin: CentralPlugin): BluetoothCentral => ({
+  async switchOn() {
+    if (await answers((yes, no) => plugin.isEnabled(yes, no))) return;
+    if (!isAndroid()) throw failure('off');
+    await call((done, failed) => plugin.enable(done, failed));
+  },
+  find: (service, onFound, signal) =>
+    new Promise((resolve, reject) => {
+      // A search that cannot be stopped is over for the app all the same.
+      const stop = () => plugin.stopScan(resolve, () => resolve());
+      signal.addEventListener('abort', stop, { once: true });
+      plugin.startScan(
+        [service],
+        (device) => {
+          if (!signal.aborted) onFound(device);
+        },
+        (reason) => {
+          signal.removeEventListener('abort', stop);
+          reject(failure(reason));
+        },
+      );
+    }),
+  connect: (device, onLost) =>
+    new Promise((resolve, reject) => {
+      let isConnected = false;
+      plugin.connect(
+        device,
+        (connected) => {
+          isConnected = true;
+          resolve(connected);
+        },
+        (reason) => (isConnected ? onLost?.() : reject(failure(reason))),
+      );
+    }),
+  isConnected: (device) => answers((yes, no) => plugin.isConnected(device, yes, no)),
+  write: ({ device, service, characteristic }, bytes) =>
+    call((done, failed) => plugin.write(device, service, characteristic, bufferOf(bytes), done, failed)),
+  writeUnconfirmed: ({ device, service, characteristic }, bytes) =>
+    call((done, failed) => plugin.writeWithoutResponse(device, service, characteristic, bufferOf(bytes), done, failed)),
+  listen({ device, service, characteristic }, onBytes, onFailed) {
+    const notify = (bytes: ArrayBuffer) => onBytes(new Uint8Array(bytes));
+    plugin.startNotification(device, service, characteristic, notify, (reason) => onFailed(failure(reason)));
+  },
+  stopListening: ({ device, service, characteristic }) =>
+    call((done, failed) => plugin.stopNotification(device, service, characteristic, done, failed)),
+  disconnect: (device) => call((done, failed) => plugin.disconnect(device, done, failed)),
+});
+
+const bytesIn = (base64: string) => Uint8Array.from(atob(base64), (character) => character.charCodeAt(0));
+
+/** What Android's plugin calls the events. */
+const events: Record<string, ((response: string) => TerminalEvent) | undefined> = {
+  START_ADVERTISING: () => ({ type: 'advertising' }),
+  TERMINAL_CONNECTED: (rssi) => ({ type: 'connected', rssi }),
+  TERMINAL_READ: () => ({ type: 'read' }),
+  TERMINAL_VALIDATION: (base64) => ({ type: 'validation', bytes: bytesIn(base64) }),
+  TERMINAL_ACKNOWLEDGEMENT: (base64) => ({ type: 'acknowledgement', bytes: bytesIn(base64) }),
+  TERMINAL_DISCONNECTED: () => ({ type: 'disconnected' }),
+  STOP_ADVERTISING: () => ({ type: 'stopped' }),
+  UNSUPPORTED_DEVICE: () => ({ type: 'unsupported' }),
+  UNABLE_TO_START: (reason) => ({ type: 'unableToStart', reason }),
+};
+
+const eventIn = (text: string): TerminalEvent | undefined => {
+  try {
+    const { type, response } = JSON.parse(text) as { type: string; response?: unknown };
+    return events[type]?.(String(response ?? ''));
+  } catch {
+    return { type: 'unreadable', text };
+  }
+};
+
+export const peripheralOfAndroid = (plugin: AndroidPeripheralPlugin): BluetoothPeripheral => ({
+  prepare: () => plugin.startGattServer(),
+  isSupported: () => answers((yes, no) => plugin.isSupported(yes, no)),
+  offer({ cartId, advertisement }, onEvent) {
+    const tell = (text: string) => {
+      const event = text && eventIn(text);
+      if (event) onEvent(event);
+    };
+    const fail = (reason: unknown) => onEvent({ type: 'failed', reason: reasonOf(reason) });
+    plugin.start(tell, fail, bufferOf(cartId), bufferOf(advertisement));
+  },
+  withdraw: () => call((done, failed) => plugin.stop(done, failed)),
+});
+
+export const peripheralOfIos = (plugin: IosPeripheralPlugin): BluetoothPeripheral => ({
+  prepare: () => undefined,
+  isSupported: async () => true,
+  async offer({ cartId, advertisement }, onEvent) {
+    const { properties, permissions } = plugin;
+    plugin.onReadRequest(() => onEvent({ type: 'read' }));
+    plugin.onWriteRequest(({ value }) => onEvent({ type: 'acknowledgement', bytes: new Uint8Array(value) }));
+    plugin.onBluetoothStateChange((state) => onEvent({ type: 'bluetooth', state }));
+    const cart = {
+      uuid: cartCharacteristic,
+      properties: properties.WRITE | properties.READ,
+      permissions: permissions.WRITEABLE | permissions.READABLE,
+      value: bufferOf(cartId),
+    };
+    try {
+      await plugin.createService({ uuid: cartService, characteristics: [cart] });
+      // The name takes text: each character stands for a byte.
+      await plugin.startAdvertising(cartService, String.fromCharCode(...advertisement));
+      await plugin.setCharacteristicValue(cartService, cart.uuid, cart.value);
+      onEvent({ type: 'advertising' });
+    } catch (reason) {
+      onEvent({ type: 'failed', reason: reasonOf(reason) });
+    }
+  },
+  async withdraw() {
+    await plugin.stopAdvertising(cartService);
+  },
+});
