@@ -52,7 +52,9 @@ for (const end of ['requestfinished', 'requestfailed']) {
 const settle = async () => {
   await page.waitForFunction(() => !document.querySelector('#pageContent .is-left'));
   while (waiting || Date.now() - lastRequest < 300) await page.waitForTimeout(50);
-  await page.locator('[data-qb-selector="loader"]').waitFor({ state: 'detached' });
+  for (const busy of ['[data-qb-selector="loader"]', '.skeleton:not(.styleguide__sample *)']) {
+    await page.waitForFunction((selector) => !document.querySelector(selector), busy);
+  }
   await page.evaluate(comeToRest);
 };
 

@@ -10,10 +10,6 @@ const tools = [
   ['dynamicMockLoader', common.dynamicMockLoader],
   ['debug/pushnotifications', common.pushNotificationsDebug],
   ['debug/plm', common.plmTestPage],
-  ['bleIntegratedModeTest', common.bleIntegratedModeTest],
-  ['blePeripheralPage', common.bleTestPage],
-  ['blePeripheralHybrid', common.bleComboPage],
-  ['bleCentralPage', common.bleTestCentralMode],
   ['grabLogs', common.grabLogs],
   ['subscribedEvents', common.subscribedEvents],
 ] as const;
