@@ -83,9 +83,8 @@ export default defineConfig({
             provider: playwright({ launchOptions: { executablePath: chromium } }),
             instances: [{ browser: 'chromium' }],
           },
-          isolate: false,
-          // What a test before it still had under way can disturb a test once, as all share one page.
-          retry: 2,
+          // On a busy machine a test may run out of time.
+          retry: 1,
           testTimeout: 30_000,
           // While all tests run, a part's code may come late.
           expect: { poll: { timeout: 10_000 } },

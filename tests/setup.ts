@@ -25,7 +25,7 @@ import 'site/js/utils/loader/Loader';
 import 'site/js/utils/session/SessionTimer';
 import 'site/js/views/BaseView';
 
-// All test files share one page: each test gets it, and what the modules keep, as the last one found it.
+// The tests of a file share one page: each gets it, and what the modules keep, as the last one found it.
 
 const startPage = document.createElement('div');
 setHtml(startPage, new Markup(indexPage));
@@ -39,8 +39,6 @@ if (!document.head.querySelector(securityPolicy)) {
 
 type Subscription = Parameters<typeof messagebus.subscribe>;
 
-// This file runs before each test file; the modules of the app load once.
-Backbone.history.handlers = [];
 const subscribe: typeof messagebus.subscribe = Object.getPrototypeOf(messagebus).subscribe.bind(messagebus);
 let subscriptions: Subscription[] = [];
 messagebus.subscribe = ((...subscription: Subscription) => {
