@@ -82,6 +82,7 @@ export const centralOf = (plugin: CentralPlugin): BluetoothCentral => ({
   },
   find: (service, onFound, signal) =>
     new Promise((resolve, reject) => {
+      if (signal.aborted) return resolve();
       // A search that cannot be stopped is over for the app all the same.
       const stop = () => plugin.stopScan(resolve, () => resolve());
       signal.addEventListener('abort', stop, { once: true });

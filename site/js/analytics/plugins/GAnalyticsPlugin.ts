@@ -1,6 +1,5 @@
-import { type Command, CommonCommands } from 'site/js/analytics/CommonCommands';
-import { BaseAnalyticsPlugin } from './BaseAnalyticsPlugin';
-import { createTracker, setupPlugin, type Tracker } from './tracker';
+import type { Command } from 'site/js/analytics/CommonCommands';
+import { TrackerPlugin } from './TrackerPlugin';
 
 export type WebLibrary = (...command: Command) => void;
 
@@ -9,17 +8,8 @@ declare global {
   var ga: WebLibrary | undefined;
 }
 
-export class GAnalyticsPlugin extends BaseAnalyticsPlugin {
-  protected readonly commands = { ...CommonCommands, setupPlugin };
-  readonly #client: WebLibrary;
-
-  constructor(client: WebLibrary, tracker: Tracker) {
-    super();
-    this.#client = client;
-    this.executeCommand(createTracker(tracker));
-  }
-
+export class GAnalyticsPlugin extends TrackerPlugin<WebLibrary> {
   protected executeCommand(command: Command) {
-    this.#client(...command);
+    this.client(...command);
   }
 }

@@ -1,6 +1,5 @@
-import { type Command, CommonCommands } from 'site/js/analytics/CommonCommands';
-import { BaseAnalyticsPlugin } from './BaseAnalyticsPlugin';
-import { createTracker, setupPlugin, type Tracker } from './tracker';
+import type { Command } from 'site/js/analytics/CommonCommands';
+import { TrackerPlugin } from './TrackerPlugin';
 
 type Answers = [done: (result: unknown) => void, failed: (reason: unknown) => void];
 
@@ -35,21 +34,12 @@ const answers: Answers = [
 ];
 
 /** Turns the web library's commands into calls of the phone's client. What that has no call for is left out. */
-export class GAnalyticsSDKPlugin extends BaseAnalyticsPlugin {
-  protected readonly commands = { ...CommonCommands, setupPlugin };
-  readonly #client: AnalyticsSdk;
-
-  constructor(client: AnalyticsSdk, tracker: Tracker) {
-    super();
-    this.#client = client;
-    this.executeCommand(createTracker(tracker));
-  }
-
+export class GAnalyticsSDKPlugin extends TrackerPlugin<AnalyticsSdk> {
   protected executeCommand([name, ...args]: Command) {
     const fields = args.find(isFields) ?? {};
     if (name === 'create') {
-      this.#client.setTrackingId(String(args[0]), ...answers);
-      this.#client.setClientId(String(fields.clientId), ...answers);
+      this.client.setTrackingId(String(args[0]), ...answers);
+      this.client.setClientId(String(fields.clientId), ...answers);
     } else if (name === 'set') {
       this.#forward(fields);
     } else if (name === 'send') {
@@ -57,11 +47,11 @@ export class GAnalyticsSDKPlugin extends BaseAnalyticsPlugin {
     } else if (name === 'ecommerce:addTransaction') {
       const { id, affiliation, revenue } = fields;
       this.#forward(fields);
-      this.#client.sendHit({ type: 'transaction', id, affiliation, revenue: Number(revenue) }, ...answers);
+      this.client.sendHit({ type: 'transaction', id, affiliation, revenue: Number(revenue) }, ...answers);
     } else if (name === 'ecommerce:addItem') {
       const { id, name, sku, category, price, quantity } = fields;
       this.#forward(fields);
-      this.#client.sendHit(
+      this.client.sendHit(
         { type: 'item', id, name, sku, category, price: Number(price), quantity: Number(quantity) },
         ...answers,
       );
@@ -71,11 +61,11 @@ export class GAnalyticsSDKPlugin extends BaseAnalyticsPlugin {
   #send([hitType, category, action, label, value]: unknown[], fields: Fields) {
     if (hitType === 'pageview') {
       this.#forward(fields);
-      this.#client.sendAppView(String(fields.page), ...answers);
+      this.client.sendAppView(String(fields.page), ...answers);
     } else if (hitType === 'event') {
       this.#forward(fields);
       const labelText = typeof label === 'string' ? label : '';
-      this.#client.sendEvent(String(category), String(action), labelText, Number(value) || 0, ...answers);
+      this.client.sendEvent(String(category), String(action), labelText, Number(value) || 0, ...answers);
     }
   }
 
@@ -83,8 +73,8 @@ export class GAnalyticsSDKPlugin extends BaseAnalyticsPlugin {
   #forward(fields: Fields) {
     for (const [field, value] of Object.entries(fields)) {
       const [, kind, index] = /^(dimension|metric)([1-9]\d*)$/.exec(field) ?? [];
-      if (kind === 'dimension') this.#client.setCustomDimension(Number(index), value, ...answers);
-      if (kind === 'metric') this.#client.setCustomMetric(Number(index), Number(value), ...answers);
+      if (kind === 'dimension') this.client.setCustomDimension(Number(index), value, ...answers);
+      if (kind === 'metric') this.client.setCustomMetric(Number(index), Number(value), ...answers);
     }
   }
 }

@@ -2,7 +2,6 @@ import { mobileconfig } from 'site/config/MobileConfig';
 import type { PushNotifPersonalInfoModel } from 'site/externalServices/qb/js/models/PushNotifPersonalInfoModel';
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
 import { setPushId } from 'site/externalServices/qb/js/utils/pushHeaders';
-import { mobileapp } from 'site/js/bootstrap/namespace';
 import { isPhone } from 'site/js/native/platform';
 import { type PushPayload, type PushService, pushService } from 'site/js/native/push';
 import { commonutils } from 'site/js/utils/common/CommonUtils';
@@ -158,8 +157,3 @@ export class PushManager implements PushNotificationsManager {
     }
   }
 }
-
-/** For what must not lie over a popup that the player reads. */
-export const noPopupOpen = async () => {
-  while (mobileapp.currentPopup) await mobileapp.currentPopup.popupRemoved;
-};

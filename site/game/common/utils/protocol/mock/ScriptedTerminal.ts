@@ -65,9 +65,10 @@ const startCentral = (): BluetoothCentral => {
   return {
     switchOn: async () => undefined,
     async find(_service, onFound, signal) {
+      const ended = new Promise((resolve) => signal.addEventListener('abort', resolve, { once: true }));
       while (!signal.aborted) {
         if (script() !== 'absent') onFound({ id: device, rssi: -60 });
-        await Promise.race([step(signal), new Promise((resolve) => signal.addEventListener('abort', resolve))]);
+        await Promise.race([step(signal), ended]);
       }
     },
     async connect(id, onLost) {
