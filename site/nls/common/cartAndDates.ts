@@ -43,7 +43,7 @@ export const cartAndDates = {
   cartEstimatedStartDate: 'Estimated Start Date:',
   cartEstimatedEndDate: 'Estimated End Date:',
   cartReciptFailedWagerMsg:
-    'We were unable to place the following wager(s). The amount of the failed purchase(s) has been refunded to your account. Please check <a href="#player/history">Game History</a>.',
+    'We were unable to place the following wager(s). The amount of the failed purchase(s) has been refunded to your account. Please check <a href="#player/mytransactions">Game History</a>.',
   cartConfirmDelete: 'Are you sure you want to delete this item?',
   numbersRange: 'Primary numbers should be in range of {0} and secondary numbers should be in range of {1} .',
   numbersRangeWithoutSec: 'Primary numbers should be in range of {0}.',
