@@ -155,8 +155,11 @@ const measureShift = async (url) => {
 };
 
 const measureGrowth = async (url) => {
-  // Without compiled code, which the browser adds for as long as it runs, memory is the app's own.
-  const page = await openPhone({ args: ['--js-flags=--jitless'] });
+  // The browser compiles code, learns how it is used and forgets both again, for as long as it runs. Where it does so at
+  // the first call and for good, what grows later is the app's own.
+  const page = await openPhone({
+    args: ['--js-flags=--jitless --no-lazy-feedback-allocation --no-flush-bytecode'],
+  });
   await page.addInitScript(countTimers);
   await page.goto(url);
   await page.getByRole('button', { name: 'Login' }).tap();
@@ -195,12 +198,14 @@ try {
   check('Layout shift of home', await measureShift(app.url), 0.01, '');
   for (const [name, time] of switches) check(`${name}, from the tap`, time, 100, ' ms');
 
-  const { timers, listeners, subscriptions, megabytes } = await measureGrowth(app.url);
+  const { timers, listeners, subscriptions, elements, megabytes } = await measureGrowth(app.url);
   console.log('After ten rounds of all pages there are more');
   check('timers', timers, 0, '');
   check('listeners', listeners, 0, '');
   check('subscriptions', subscriptions, 0, '');
-  check('memory', megabytes, 0.2, ' MB');
+  // Pages stay as they were left, with more or less of their replies.
+  check('elements', elements, 500, '');
+  check('memory', megabytes, 0.05, ' MB');
 } finally {
   await app.close();
 }

@@ -46,6 +46,18 @@ it('keeps scanned tickets until their draws are over', async () => {
   await ticketsOf(page, 'Powerball').filter({ hasText: 'Powerplay' }).waitFor();
 });
 
+it('says when the filters leave nothing, and takes them back', async () => {
+  const page = await openTickets();
+  const before = await page.getByRole('listitem').count();
+  await tap(page, 'Filter');
+  await page.getByText('Paper Tickets').tap();
+  await page.getByText('Digital Tickets').tap();
+  await tap(page, 'Filter');
+  await page.getByText('No tickets match your filters').waitFor();
+  await tap(page, 'Clear all');
+  await expect.poll(() => page.getByRole('listitem').count()).toBe(before);
+});
+
 it('compares past tickets with what was drawn, and removes them', async () => {
   const page = await openTickets();
   await page.getByRole('tab', { name: 'Past Draws' }).tap();

@@ -82,6 +82,12 @@ it.each([
   ['#player/resetPassword/newPassword/s3cret-Token', 'Player > Resetpassword > Newpassword > Id'],
   ['#player/resetPassword/question/4/Pet%3F/ann@mail.example', 'Player > Resetpassword > Question > Id'],
   ['#myfavorites/edit/12', 'Myfavorites > Edit > Id'],
+  ['#myfavorites/editwizard/12/7/lotto/1', 'Myfavorites > Editwizard > Id > Lotto > 1'],
+  ['#player/depositAmount/1250', 'Player > Depositamount > Id'],
+  ['#player/groupPlay/50-1/join', 'Player > Groupplay > Id > Join'],
+  ['#player/messages/inbox/a1-b2', 'Player > Messages > Inbox > Id'],
+  ['#myTickets/past-won/5800/1204', 'Mytickets > Past-won > Id'],
+  ['#myTickets/tab/upcoming', 'Mytickets > Tab > Upcoming'],
   ['#game/games', 'Game > Games'],
 ])('reports %s as %s', (route, name) => {
   started();

@@ -10,6 +10,8 @@ export interface InfinityScrollOptions<Item> {
   el: HTMLElement;
   /** `index` counts the items from the top. */
   itemTemplate(item: Item, index: number): Markup;
+  /** What was just added to the list is on the page. */
+  onDraw?(added: HTMLElement[]): void;
   /** Tells of a page that could not be read, where the list's place is not to say so. */
   onFailure?(error: unknown): void;
 }
@@ -68,11 +70,13 @@ export class InfinityScrollWidget<Item> {
 
   /** Adds what is not on the page yet. */
   #draw(pages: Pages<Item>) {
-    const { el, itemTemplate } = this.#options;
+    const { el, itemTemplate, onDraw } = this.#options;
     const isFirst = this.#drawn === 0;
+    const before = isFirst ? 0 : el.children.length;
     const markup = html`${pages.shown.slice(this.#drawn).map((item) => itemTemplate(item, this.#drawn++))}`;
     if (isFirst) setHtml(el, markup);
     else appendHtml(el, markup);
+    onDraw?.(([...el.children] as HTMLElement[]).slice(before));
     this.#end.replaceChildren();
     // Looks again at once: a short page may leave the end on screen.
     this.#observer.unobserve(this.#end);

@@ -1,10 +1,15 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import { ConveniencePushServiceManager } from 'site/externalServices/qb/js/services/v2/players/self/convenience-push/ConveniencePushServiceManager';
+import { setPushId } from 'site/externalServices/qb/js/utils/pushHeaders';
+import { native } from 'site/js/native/native';
+import { session } from 'site/js/utils/session/Session';
 import { fakeServer } from 'tests/fakeServer';
+import { startOffline } from 'tests/offline';
 import { signIn } from 'tests/player';
 import { askedPopups } from 'tests/popups';
 import { expect, it } from 'vitest';
 import { page } from 'vitest/browser';
+import { switchPushes } from './utils/switchPushes';
 import { ConveniencePushView } from './views/ConveniencePushView';
 
 const unknown = { status: 400, body: { code: 'CLIENT_DEVICE_NO_CONTACT_FOUND' } };
@@ -31,4 +36,13 @@ it('offers pushes once, and keeps the record fresh afterwards', async () => {
   const server = fakeServer({ 'PUT update': { body: {} } });
   expect([1, 2, 3].map(() => ConveniencePushServiceManager.isOfferDue())).toEqual([true, false, false]);
   await expect.poll(() => server.sent).toEqual(['PUT update', 'PUT update']);
+});
+
+it.each(['push-1', ''])('has pushes come to a phone on which nobody is signed in, with the id "%s"', async (id) => {
+  startOffline();
+  native.push = { platform: 'ANDROID', getToken: async () => id, onNotification: () => undefined };
+  if (id) setPushId(id);
+  await switchPushes(true);
+  expect((await ConveniencePushServiceManager.fetch()).get('enabled')).toBe(true);
+  expect(session.isAuthenticated()).toBe(false);
 });

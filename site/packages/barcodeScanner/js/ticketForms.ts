@@ -31,7 +31,7 @@ export const newScratcher: TicketForms = {
 export const oldScratcher: TicketForms = {
   kind: 'instant',
   mode: 'manual_old',
-  picture: 'scratcher-numbers',
+  picture: 'scratcher-numbers-old',
   check: {
     name: 'instantFormThree_up',
     fields: ['oldTicketNumber1', 'oldTicketNumber2', 'oldTicketNumber3', 'oldTicketNumber4', 'oldValidationNumber'],
@@ -51,7 +51,7 @@ export const oldScratcher: TicketForms = {
 export const drawTicket: TicketForms = {
   kind: 'draw',
   mode: 'manual',
-  picture: 'ticket-number',
+  picture: 'draw-ticket-number',
   check: { name: 'drawForm', fields: ['manualEntryDrawGame'], codeOf: (serial) => `${serial}0` },
   club: { name: 'drawForm_down', fields: ['playerClubDraw'] },
 };

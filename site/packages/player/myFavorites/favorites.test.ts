@@ -83,6 +83,18 @@ describe('saving', () => {
     await vi.waitFor(() => expect(text('[role="status"]')).toBe('Update successful.'));
   });
 
+  it('leaves a player alone who has gone elsewhere meanwhile', async () => {
+    await signIn();
+    wagermanager.putWagerModel(play({ duration: 3 }));
+    const saved = FavoritesManager.saveFavChanges('2', '1');
+    navutils.redirect('#myfavorites');
+    const built = play();
+    wagermanager.putWagerModel(built);
+    await saved;
+    expect((await favoritesOf('2'))[0]?.get('wager').get('duration')).toBe(3);
+    expect([navutils.getCurrentRoute(), wagermanager.getWagerModel()]).toEqual(['#myfavorites', built]);
+  });
+
   it('asks for the group again when its name is lost', async () => {
     expect(await FavoritesManager.nameOfGroup('3', powerball)).toBeUndefined();
     expect(navutils.getCurrentRoute()).toBe('#myfavorites/addToGroup/powerball');

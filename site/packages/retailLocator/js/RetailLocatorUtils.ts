@@ -25,6 +25,9 @@ export interface RetailerSearch {
 
 export const currentLocation = 'Current Location';
 
+export const noRetailersText = (place = currentLocation) =>
+  `There are no retailers near ${place === currentLocation ? 'your ' : ''}${place}`;
+
 const milesInAMetre = 0.000621371192;
 
 export const kindOf = ({ drawGames }: RetailerLocation) => drawGames?.[0];

@@ -5,7 +5,7 @@ import { CarouselTmpl } from 'site/js/widgets/CarouselTmpl';
 import { common } from 'site/nls/i18n';
 import { icon } from 'site/skin/icons';
 import { image } from 'site/skin/images';
-import { currentLocation, type Place } from '../js/RetailLocatorUtils';
+import { noRetailersText, type Place } from '../js/RetailLocatorUtils';
 import { MapTmpl } from './MapTmpl';
 import { RetailerCardTmpl } from './RetailerCardTmpl';
 
@@ -34,9 +34,6 @@ export interface PanelData {
 const SearchButton = () => html`
   <button type="button" id="retailerSearch" class="btn btn--light btn--icon" aria-label="${texts.openSearchOptions}">${icon('search')}</button>`;
 
-export const noRetailersText = (place: string) =>
-  `There are no retailers near ${place === currentLocation ? 'your ' : ''}${place}`;
-
 export const RetailerPanelTmpl = (data: PanelData) => {
   if (!data.shops.length) {
     return html`
@@ -46,7 +43,7 @@ export const RetailerPanelTmpl = (data: PanelData) => {
       </div>`;
   }
   return html`
-    <div class="shop-panel__head">${SearchButton()}${data.part === 'filter' ? FilterHead() : Info(data.place)}</div>
+    <div class="shop-panel__head">${SearchButton()}${data.part === 'filter' ? FilterHead() : Info(data.place, data.type)}</div>
     ${data.part === 'filter' ? Filter(data.type) : html`<div class="shop-panel__legend carousel__arrows">${Legend()}</div>`}
     ${
       data.part === 'cards' &&
@@ -57,9 +54,10 @@ export const RetailerPanelTmpl = (data: PanelData) => {
     }`;
 };
 
-const Info = (place: string) => html`
+/** With a kind chosen the button says so: not all shops are on the map. */
+const Info = (place: string, type?: string) => html`
   <h2 class="shop-panel__place"><small>${texts.retailersNear}:</small> ${place}</h2>
-  <button type="button" id="retailerFilter" class="btn btn--text btn--small">${icon('sliders-horizontal')} Filter</button>`;
+  <button type="button" id="retailerFilter" class="btn btn--text btn--small">${icon('sliders-horizontal')} Filter${type !== undefined && ' (1)'}</button>`;
 
 const Legend = () => html`
   <ul class="shop-panel__kinds">

@@ -3,7 +3,7 @@ import { html } from 'site/js/utils/common/html';
 import { common } from 'site/nls/i18n';
 import { icon } from 'site/skin/icons';
 import { image } from 'site/skin/images';
-import { getLocationDisplayText, type RetailerSearch } from '../js/RetailLocatorUtils';
+import { getLocationDisplayText, noRetailersText, type RetailerSearch } from '../js/RetailLocatorUtils';
 import 'site/skin/retail-locator.css';
 
 export const RetailStoreListTmpl = (search: RetailerSearch | undefined) => html`
@@ -12,7 +12,11 @@ export const RetailStoreListTmpl = (search: RetailerSearch | undefined) => html`
       <h2>${common.retailersNear} ${search?.postcode}</h2>
       <p class="shop-star"><img src="${image('star')}" alt="lucky retail locator"> ${common.luckyRetailLocatorLocations}</p>
     </div>
-    ${!!search?.location.length && html`<ul class="list">${search.location.map(Row)}</ul>`}
+    ${
+      search?.location.length
+        ? html`<ul class="list">${search.location.map(Row)}</ul>`
+        : html`<p class="empty-state empty-state--part">${noRetailersText(search?.postcode)}</p>`
+    }
   </div>`;
 
 const Row = (shop: RetailerLocation, index: number) => html`

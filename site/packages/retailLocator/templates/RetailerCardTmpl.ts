@@ -33,7 +33,7 @@ export const RetailerCardTmpl = (shop: RetailerLocation, player?: Place) => {
         ${kind && html`<span class="pill pill--brand">${kind.text}</span>`}
       </p>
       <div class="shop-card__ways">
-        <a class="btn btn--light btn--small" href="tel:${shop.phoneNumber}">${icon('phone')} ${texts.retailerCall}</a>
+        ${!!shop.phoneNumber && html`<a class="btn btn--light btn--small" href="tel:${shop.phoneNumber}">${icon('phone')} ${texts.retailerCall}</a>`}
         ${player && Directions(html`${icon('navigation')} ${texts.retailerDirections}`, 'btn btn--light btn--small')}
       </div>
     </article>`;

@@ -12,9 +12,9 @@ import { DevicePermissionsPlugin } from 'site/js/utils/plugins/DevicePermissions
 import type { ViewEvent } from 'site/js/views/CommonBaseView';
 import { createCarousel, type Swiper } from 'site/js/widgets/Carousel';
 import { common } from 'site/nls/i18n';
-import { currentLocation, kindOf, placeOf } from '../js/RetailLocatorUtils';
+import { currentLocation, kindOf, noRetailersText, placeOf } from '../js/RetailLocatorUtils';
 import { HereTmpl } from '../templates/HereTmpl';
-import { noRetailersText, type PanelPart, RetailerPanelTmpl, RetailLocatorTmpl } from '../templates/RetailLocatorTmpl';
+import { type PanelPart, RetailerPanelTmpl, RetailLocatorTmpl } from '../templates/RetailLocatorTmpl';
 import { ShopMapPageView } from './ShopMapPageView';
 
 /** Metres around a ZIP code. */

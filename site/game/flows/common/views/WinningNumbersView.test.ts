@@ -137,8 +137,11 @@ it('shows one draw of keno by its number, whatever else was typed', async () => 
     'GET /keno/78': { body: { ...drawn('keno', 78, []), results: [] } },
     'GET /draw-games/draws': { body: { draws: [drawn('keno', 1, twenty), drawn('keno', 2, twenty)] } },
   });
+  type('primary0', '81');
+  tap('Specific time');
+  search();
+  expect($('.input-error:visible')).toHaveLength(2);
   type('drawNumber', '77');
-  type('primary0', '80');
   search();
   await vi.waitFor(() => expect($('#winning-numbers-list').text()).toMatch(/Trevix: None\s+Double Trevix:\s+9/));
   expect(rows()).toHaveLength(1);

@@ -156,10 +156,13 @@ export class WinningNumbersView extends DrawHistoryView {
         .filter(({ kind }) => kind === wanted)
         .map(({ name }) => name)
         .join(' ');
-    const isSpecific = () => !this.$(specificTime).prop('hidden');
+    const isAmongAll = () => !this.serializeSearchData().drawNumber;
+    const isSpecific = () => !this.$(specificTime).prop('hidden') && isAmongAll();
     return {
       rules: {
-        ...Object.fromEntries(fields.map(({ name, range }) => [name, { range }])),
+        ...Object.fromEntries(
+          fields.map(({ name, range }) => [name, { range: { param: range, depends: isAmongAll } }]),
+        ),
         month: { required: { depends: isSpecific } },
         // One at a time.
         year: { required: { depends: () => isSpecific() && this.$('[name="month"]').val() !== '' } },

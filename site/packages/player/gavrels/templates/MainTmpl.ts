@@ -1,15 +1,9 @@
 import type { GavrelVoucher, GiftState } from 'site/externalServices/qb/js/models/GavrelVoucherModel';
-import type { GavrelVouchersCollection } from 'site/externalServices/qb/js/models/GavrelVouchersCollection';
 import { commonutils } from 'site/js/utils/common/CommonUtils';
-import { html, type Markup, t } from 'site/js/utils/common/html';
+import { html, t } from 'site/js/utils/common/html';
 import { common } from 'site/nls/i18n';
 import { icon } from 'site/skin/icons';
 import { GiftFactsTmpl, giftAmount } from './GiftFactsTmpl';
-
-export interface Gifts {
-  sent: GavrelVouchersCollection;
-  received: GavrelVouchersCollection;
-}
 
 interface StateTexts {
   label: string;
@@ -34,7 +28,7 @@ const textsOf = (state: GiftState | null): Partial<StateTexts> => (state ? texts
 const Amount = (gift: GavrelVoucher) => html`
   <p class="gift__amount"><span>${common.gavrelAmount}:</span> <b>${giftAmount(gift)}</b></p>`;
 
-const ReceivedGift = (gift: GavrelVoucher) => {
+export const ReceivedGiftTmpl = (gift: GavrelVoucher) => {
   const { label, received } = textsOf(gift.state);
   const isOpen = gift.state === 'NOT_PAID' || gift.state === 'CONFIRMED';
   return html`
@@ -58,7 +52,7 @@ const ReceivedGift = (gift: GavrelVoucher) => {
     </li>`;
 };
 
-const SentGift = (gift: GavrelVoucher) => {
+export const SentGiftTmpl = (gift: GavrelVoucher) => {
   const { email, phoneNumber } = gift.giftReceiver;
   const day = (pattern: string) => commonutils.formatDate(gift.issueTime, pattern);
   return html`
@@ -73,34 +67,27 @@ const SentGift = (gift: GavrelVoucher) => {
     </li>`;
 };
 
-interface Row {
-  title: string;
-  /** Nothing while they are read. */
-  gifts?: GavrelVouchersCollection;
-  Gift: (gift: GavrelVoucher) => Markup;
-  emptyText: string;
-}
+const NoGiftTmpl = (text: string) => html`<li class="card gift"><p class="card__text">${t(text)}</p></li>`;
+export const NoReceivedGiftTmpl = () => NoGiftTmpl(common.youDontHaveReceivedGift);
+export const NoSentGiftTmpl = () => NoGiftTmpl(common.youDontHaveSentGift);
 
-const Row = ({ title, gifts, Gift, emptyText }: Row) => html`
+const Row = (name: string, title: string) => html`
   <section>
     <h2 class="section-head section-head__title">${title}</h2>
-    ${
-      gifts
-        ? html`
-          <ul class="strip gifts" tabindex="0" aria-label="${title}">
-            ${gifts.length ? gifts.models.map(({ attributes }) => Gift(attributes)) : html`<li class="card gift"><p class="card__text">${t(emptyText)}</p></li>`}
-          </ul>`
-        : html`<div class="strip gifts" aria-busy="true"><span class="skeleton gift"></span><span class="skeleton gift"></span></div>`
-    }
+    <ul class="strip gifts" tabindex="0" aria-label="${title}" data-qb="${name}">
+      <li class="skeleton gift" aria-busy="true"></li>
+      <li class="skeleton gift" aria-busy="true"></li>
+    </ul>
   </section>`;
 
-export const MainTmpl = (gifts?: Gifts) => html`
+/** With the shape of the gifts while they are read. */
+export const MainTmpl = () => html`
   <div class="page">
     <h1 class="page__title">${common.gavrels}</h1>
     <div class="gift-ways">
       <a class="btn btn--primary" href="#gavrels/send">${icon('gift')}${common.sendGift}</a>
       <a class="btn btn--light" href="#gavrels/enterGiftCode">${t(common.enterGavrelCode)}</a>
     </div>
-    ${Row({ title: common.receivedGavrels, gifts: gifts?.received, Gift: ReceivedGift, emptyText: common.youDontHaveReceivedGift })}
-    ${Row({ title: common.sentGavrels, gifts: gifts?.sent, Gift: SentGift, emptyText: common.youDontHaveSentGift })}
+    ${Row('received', common.receivedGavrels)}
+    ${Row('sent', common.sentGavrels)}
   </div>`;

@@ -6,7 +6,7 @@ import { outcomeOf } from 'site/game/common/utils/buying/Outcome';
 import { inBackground } from 'site/js/utils/common/inBackground';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { dclick } from 'site/js/utils/common/taps';
-import { loader, quietly } from 'site/js/utils/loader/Loader';
+import { quietly, showWork } from 'site/js/utils/loader/Loader';
 import { ask } from 'site/js/utils/messages/ask';
 import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
@@ -46,9 +46,8 @@ const pay = async (gift: GavrelVoucherModel) => {
 const send = dclick(async (gift: GavrelVoucherModel) => {
   const shortfall = UserBalanceManager.checkPlayerBalance(gift.get('voucherValue').value ?? 0);
   if (shortfall > 0) return UserBalanceManager.navigateToDepositAmountPage(shortfall);
-  loader('show');
   try {
-    await pay(gift);
+    await showWork(() => pay(gift));
     // However it closes, the page of the gift that was sent is left.
     const cancelCallback = () => navutils.redirect('#gavrels', { replace: true });
     messagebus.publish(EVENTS.OPEN_POPUP, { popupClass: 'giftSent', cancelCallback });
@@ -58,8 +57,6 @@ const send = dclick(async (gift: GavrelVoucherModel) => {
     );
   } catch (error) {
     globalmessagenotifier.showAlert(UserError.textOf(error));
-  } finally {
-    loader('hide');
   }
 });
 

@@ -4,6 +4,7 @@ import { fakeServer } from 'tests/fakeServer';
 import { askedPopups } from 'tests/popups';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { MainView } from './MainView';
+import 'site/skin/strip.css';
 
 const gift = (code: string, state: string) => ({
   code,
@@ -34,7 +35,7 @@ const start = () =>
 const show = async () => {
   const page = new MainView();
   void page.handleChangePage();
-  await vi.waitFor(() => expect(page.$('li').length).toBeGreaterThan(0));
+  await vi.waitFor(() => expect(page.$('.gifts .card').length).toBeGreaterThan(0));
   return page;
 };
 const textOf = (element: JQuery) => element.text().replace(/\s+/g, ' ').trim();
@@ -82,4 +83,22 @@ it('prepares another gift for the same receiver', async () => {
   const { giftReceiver, voucherValue } = GavrelVoucherServiceManager.getGiftData().attributes;
   expect(giftReceiver).toMatchObject({ name: 'Ann%20%26%20Bo', email: 'ann@example.com' });
   expect([giftReceiver.message, voucherValue.value]).toEqual([undefined, undefined]);
+});
+
+it('draws a long row as far as it is pushed along, and leaves it there after an answer', async () => {
+  received = Array.from({ length: 25 }, (_, index) => gift(`R${index}`, 'CONFIRMED'));
+  const server = start();
+  server.replies['PUT /vouchers'] = { body: {} };
+  const [row] = (await show()).$('.gifts');
+  if (!row) throw new Error('The page has no row.');
+  expect(row.children.length).toBeLessThan(25);
+  await vi.waitFor(() => {
+    row.scrollLeft = row.scrollWidth;
+    expect(row.children).toHaveLength(25);
+  });
+  const { scrollLeft, lastElementChild } = row;
+  lastElementChild?.querySelector<HTMLElement>('[data-qb-selector="rejectGift"]')?.click();
+  await vi.waitFor(() => expect(row.contains(lastElementChild)).toBe(false));
+  expect([row.children.length, row.scrollLeft]).toEqual([25, scrollLeft]);
+  expect(scrollLeft).toBeGreaterThan(0);
 });

@@ -6,14 +6,16 @@ import { UserError } from 'site/js/utils/messages/UserError';
 import { session } from 'site/js/utils/session/Session';
 import { BaseView } from 'site/js/views/BaseView';
 import type { ViewEvent } from 'site/js/views/CommonBaseView';
-import { type Gifts, MainTmpl } from '../templates/MainTmpl';
+import { MainTmpl, NoReceivedGiftTmpl, NoSentGiftTmpl, ReceivedGiftTmpl, SentGiftTmpl } from '../templates/MainTmpl';
 import { acceptGift } from '../utils/receiveGift';
+import { GiftsWidget } from '../widgets/GiftsWidget';
 
 const codeOf = ({ currentTarget }: ViewEvent) => currentTarget.dataset.code ?? '';
 
 /** The gifts that the player has received and sent, and the ways to more. */
 export class MainView extends BaseView {
-  #gifts?: Gifts;
+  #received?: GiftsWidget;
+  #sent?: GiftsWidget;
   /** One at a time; the lists tell what became of it. */
   readonly #change = dclick(async (change: () => Promise<unknown>) => {
     try {
@@ -33,7 +35,6 @@ export class MainView extends BaseView {
 
   async handleChangePage() {
     GavrelVoucherServiceManager.clearGiftData();
-    this.#gifts = undefined;
     void this.changePage();
     try {
       await this.#read();
@@ -45,7 +46,21 @@ export class MainView extends BaseView {
   override render() {
     navmanager.backButtonUrl = undefined;
     this.renderPanels({ showNav: true });
-    return this.renderTemplate(MainTmpl(this.#gifts));
+    this.renderTemplate(MainTmpl());
+    this.#endRows();
+    const place = (name: string) => this.$(`[data-qb="${name}"]`)[0] as HTMLElement;
+    this.#received = new GiftsWidget({
+      el: place('received'),
+      itemTemplate: ReceivedGiftTmpl,
+      emptyTemplate: NoReceivedGiftTmpl,
+    });
+    this.#sent = new GiftsWidget({ el: place('sent'), itemTemplate: SentGiftTmpl, emptyTemplate: NoSentGiftTmpl });
+    return this;
+  }
+
+  override onViewRemove() {
+    super.onViewRemove();
+    this.#endRows();
   }
 
   accept(event: ViewEvent) {
@@ -79,7 +94,13 @@ export class MainView extends BaseView {
   }
 
   async #read() {
-    this.#gifts = await this.during(GavrelVoucherServiceManager.getSentAndRecivedVouchers());
-    this.render();
+    const { received, sent } = await this.during(GavrelVoucherServiceManager.getSentAndRecivedVouchers());
+    this.#received?.show(received);
+    this.#sent?.show(sent);
+  }
+
+  #endRows() {
+    this.#received?.remove();
+    this.#sent?.remove();
   }
 }

@@ -42,7 +42,7 @@ export const WagerLimitsTmpl = (group: LimitGroup, limits: Record<Period, ShownL
             <p class="input-group__hint" id="${period}-hint">${hint}</p>
             <input class="input-group__field" id="${period}" name="${period}" type="text" inputmode="decimal" value="${value}" autocomplete="off" enterkeyhint="go" aria-describedby="${period}-hint">
           </div>
-          <p class="list__detail">${maximumTexts[period].replace(/:$/, '')}: <b>${maximum}</b></p>
+          <p class="list__detail">${maximumTexts[period].replace(/:$/, '')}: <b>${maximum.replace(' ', '\u00a0')}</b></p>
           ${
             isPending &&
             html`<button type="button" class="btn btn--text btn--small" data-qb-selector="info-tooltip" data-period="${period}">${icon('hourglass')} ${common.limitChangePending}</button>`

@@ -69,17 +69,24 @@ const leave = (route: string) => {
   navutils.redirect(route, { replace: true });
 };
 
+/** Leads on from the page where the player has saved. Who is elsewhere by now stays there, with what is built there. */
+const leaveFrom = (page: string, route: string) => {
+  if (navutils.getCurrentRoute() === page) leave(route);
+};
+
 const add = async (groupId: string) => {
+  const page = navutils.getCurrentRoute();
   const wager = kept(wagermanager.getWagerModel());
   const { group: chosen, backUrl, isNewGroup } = FavoritesManager.adding ?? {};
   try {
     const { model: groups } = await externalservicemanager.getFavoriteWagerGroups();
     const group = groups.get(groupId);
-    if (!group) return leave(summary);
+    if (!group) return leaveFrom(page, summary);
     const name = chosen?.id === groupId ? chosen.name : '';
     // Another phone of the player may have taken a new group's place.
     const isForeign = isNewGroup && !group.isFree() && group.get('name') !== name;
     if (isForeign || (group.isFree() && !name)) {
+      if (navutils.getCurrentRoute() !== page) throw new UserError(common.favoritesWagerCreateError);
       const { before } = FavoritesManager.adding ?? {};
       FavoritesManager.adding = { wager, before, backUrl: backUrl ?? summary, isFinished: true };
       return navutils.redirect(choiceOf(gameconfigmanager.gameNamed(wager.get('gameName'))));
@@ -88,13 +95,14 @@ const add = async (groupId: string) => {
   } catch (error) {
     const route = backUrl ?? (isNewGroup ? summary : pageOf(groupId));
     const title = common.failureCallbackGenericTitle;
-    return globalmessagenotifier.showAlert(UserError.textOf(error), title, undefined, () => leave(route));
+    return globalmessagenotifier.showAlert(UserError.textOf(error), title, undefined, () => leaveFrom(page, route));
   }
-  leave(backUrl ?? summary);
+  leaveFrom(page, backUrl ?? summary);
   if (backUrl) globalmessagenotifier.showInfo(common.alertMessageKenoFavorites, common.successCallbackGenericTitle);
 };
 
 const change = async (groupId: string, wagerId: string) => {
+  const page = navutils.getCurrentRoute();
   const wager = kept(wagermanager.getWagerModel());
   try {
     const { model: favorites } = await externalservicemanager.getFavoriteWagers(groupId);
@@ -102,10 +110,11 @@ const change = async (groupId: string, wagerId: string) => {
     if (!favorite) throw new UserError(common.favoritesWagerUpdateError);
     await externalservicemanager.updateFavoriteWagerById(favorite.set('wager', wager));
   } catch (error) {
-    return globalmessagenotifier.showAlert(UserError.textOf(error), common.alertCallbackGenericTitle, summary);
+    const title = common.alertCallbackGenericTitle;
+    return globalmessagenotifier.showAlert(UserError.textOf(error), title, undefined, () => leaveFrom(page, summary));
   }
   FavoritesManager.favoritesUpdated = true;
-  leave(pageOf(groupId));
+  leaveFrom(page, pageOf(groupId));
 };
 
 let isSaving = false;

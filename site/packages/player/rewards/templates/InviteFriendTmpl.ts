@@ -47,29 +47,23 @@ export const FriendTmpl = (index: number, hasContacts: boolean) => html`
 
 const dayOf = (time?: number) => commonutils.formatDate(time, 'M/D/YYYY');
 
-export const InvitationHistoryTmpl = (invitations: readonly SentInvitation[]) => {
-  if (!invitations.length) {
-    return html`
-      <div class="empty-state empty-state--part">
-        <span class="empty-state__icon">${icon('users')}</span>
-        <p class="empty-state__text">${common.myTransactions.noHistoryResult}</p>
-      </div>`;
-  }
-  return html`
-    <ul class="list">
-      ${invitations.map(
-        ({ name, email, invitationDate, completionDate, status }) => html`
-          <li>
-            <div class="list__row">
-              <span class="list__main">
-                <b class="list__title">${name}</b>
-                <span class="list__detail">${texts.friendEmail}: ${email}</span>
-                <span class="list__detail">${texts.inviteSent}: ${dayOf(invitationDate)}</span>
-                <span class="list__detail">${texts.voucherExpiration.trim()}: ${completionDate ? dayOf(completionDate) : texts.inviteNotRegsitered}</span>
-                <span class="list__detail">${texts.inviteStatus}: ${status}</span>
-              </span>
-            </div>
-          </li>`,
-      )}
-    </ul>`;
-};
+export const NoInvitationsTmpl = () => html`
+  <div class="empty-state empty-state--part">
+    <span class="empty-state__icon">${icon('users')}</span>
+    <p class="empty-state__text">${common.myTransactions.noHistoryResult}</p>
+  </div>`;
+
+export const InvitationHistoryTmpl = () => html`<ul class="list"></ul>`;
+
+export const InvitationTmpl = ({ name, email, invitationDate, completionDate, status }: SentInvitation) => html`
+  <li>
+    <div class="list__row">
+      <span class="list__main">
+        <b class="list__title">${name}</b>
+        <span class="list__detail">${texts.friendEmail}: ${email}</span>
+        <span class="list__detail">${texts.inviteSent}: ${dayOf(invitationDate)}</span>
+        <span class="list__detail">${texts.voucherExpiration.trim()}: ${completionDate ? dayOf(completionDate) : texts.inviteNotRegsitered}</span>
+        <span class="list__detail">${texts.inviteStatus}: ${status}</span>
+      </span>
+    </div>
+  </li>`;

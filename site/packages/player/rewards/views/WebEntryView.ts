@@ -8,6 +8,7 @@ import { inBackground } from 'site/js/utils/common/inBackground';
 import { quietly } from 'site/js/utils/loader/Loader';
 import { navmanager } from 'site/js/utils/managers/NavigationManager';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
+import { session } from 'site/js/utils/session/Session';
 import type { ViewEvent } from 'site/js/views/CommonBaseView';
 import { FormPageView } from 'site/js/views/FormPageView';
 import { CodeFieldsWidget } from 'site/js/widgets/CodeFieldsWidget';
@@ -23,8 +24,9 @@ const sampleTicket = '0416965181219';
 export class WebEntryView extends FormPageView {
   #codes?: CodeFieldsWidget;
   #isScanning = false;
-  /** Entries of the last month, as read last. */
+  /** Entries of the last month, as read last, and whose they are. */
   #count?: number;
+  #player?: string;
 
   override events() {
     return {
@@ -36,6 +38,9 @@ export class WebEntryView extends FormPageView {
   }
 
   async handlePageChange() {
+    const player = session.getPlayerData()?.fullUserName;
+    if (player !== this.#player) this.#count = undefined;
+    this.#player = player;
     void this.changePage();
     inBackground('WebEntryView', this.#readCount());
   }
@@ -100,6 +105,7 @@ export class WebEntryView extends FormPageView {
 
   /** The form starts anew for another ticket. */
   #showResults(tickets: SubmissionsCollection) {
+    inBackground('WebEntryView', this.#readCount());
     messagebus.publish(EVENTS.OPEN_POPUP, {
       popupClass: 'submissionResults',
       createElTemplateParams: { tickets },

@@ -27,3 +27,11 @@ export const MyTicketsTmpl = () => html`
 export const TicketListTmpl = () => html`
   <div data-qb-selector="myTicketsFilter"></div>
   <div class="my-tickets__days" data-qb-selector="myTicketsList"></div>`;
+
+/** In the place of the list when the filters leave nothing of it. */
+export const NoTicketFitsTmpl = () => html`
+  <section class="empty-state empty-state--part">
+    <span class="empty-state__icon">${icon('sliders-horizontal')}</span>
+    <p class="empty-state__text" role="status">${common.noTicketFits}</p>
+    <button type="button" class="btn btn--light" data-qb="clear">${common.clearAll}</button>
+  </section>`;

@@ -28,13 +28,13 @@ export const TicketRowTmpl = ({ ticket, draw, route, content }: TicketRow) => {
     </li>`;
 };
 
-/** Draws under their days; without any a first ticket can be scanned. */
+/** Draws under their days, if these are named; without any a first ticket can be scanned. */
 export const TicketDaysTmpl = (days: readonly DrawDay[], row: (entry: TicketDraw) => Markup, emptyText: string) =>
   days.length
     ? html`${days.map(
         ({ prettyDayName, list }) => html`
-          <section>
-            <h2 class="my-tickets__day">${prettyDayName}</h2>
+          <section class="${prettyDayName ? '' : 'my-tickets__rest'}">
+            ${prettyDayName ? html`<h2 class="my-tickets__day">${prettyDayName}</h2>` : null}
             <ul class="list">${list.map(row)}</ul>
           </section>`,
       )}`

@@ -53,13 +53,20 @@ const dayOf = (time: number | string) => commonutils.formatDate(time, 'YYYY-MM-D
 const timeOf = ({ draw }: TicketDraw) => Number(draw.getDrawTime());
 
 const inDays = (entries: readonly TicketDraw[]): DrawDay[] => {
+  const today = dayOf(Date.now());
   const days = new Map<string, DrawDay>();
+  let time = Number.NaN;
+  let list: TicketDraw[] = [];
   for (const entry of entries.toSorted((one, other) => timeOf(one) - timeOf(other))) {
-    const day = dayOf(timeOf(entry));
-    const prettyDayName =
-      day === dayOf(Date.now()) ? common.today : commonutils.formatDate(timeOf(entry), 'dddd, D MMMM');
-    if (!days.has(day)) days.set(day, { day, prettyDayName, list: [] });
-    days.get(day)?.list.push(entry);
+    // Many tickets may take part in one draw, and a day takes long to tell.
+    if (timeOf(entry) !== time) {
+      time = timeOf(entry);
+      const day = dayOf(time);
+      const prettyDayName = day === today ? common.today : commonutils.formatDate(time, 'dddd, D MMMM');
+      if (!days.has(day)) days.set(day, { day, prettyDayName, list: [] });
+      list = days.get(day)?.list ?? list;
+    }
+    list.push(entry);
   }
   return [...days.values()];
 };

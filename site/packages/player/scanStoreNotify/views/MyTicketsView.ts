@@ -1,31 +1,60 @@
+import $ from 'jquery';
 import type { PlayerTicketModel } from 'site/externalServices/qb/js/models/PlayerTicketModel';
 import { FailedTmpl } from 'site/js/templates/FailedTmpl';
 import { setHtml } from 'site/js/utils/common/dom';
 import type { Markup } from 'site/js/utils/common/html';
+import { PagedRecords } from 'site/js/utils/common/pages';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { UserError } from 'site/js/utils/messages/UserError';
 import { TabWidget } from 'site/js/utils/tabs/TabWidget';
 import { BaseView } from 'site/js/views/BaseView';
 import { on } from 'site/js/views/CommonBaseView';
+import { InfinityScrollWidget } from 'site/js/widgets/InfinityScrollWidget';
 import { common } from 'site/nls/i18n';
 import { MyTicketsFilterWidget, type TicketFilter } from '../filters/utils/MyTicketsFilterWidget';
-import { MyTicketsTmpl, TicketListTmpl } from '../templates/MyTicketsTmpl';
+import { MyTicketsTmpl, NoTicketFitsTmpl, TicketListTmpl } from '../templates/MyTicketsTmpl';
 import { PastDrawsListTmpl } from '../templates/PastDrawsListTmpl';
 import { UpcomingDrawsListTmpl } from '../templates/UpcomingDrawsListTmpl';
-import { ScanStoreNotifyManager } from '../utils/ScanStoreNotifyManager';
+import { type DrawDay, ScanStoreNotifyManager } from '../utils/ScanStoreNotifyManager';
 import { startCountdowns } from '../utils/startCountdowns';
 
-type DrawsList = (tickets: readonly PlayerTicketModel[]) => Markup;
+interface DrawsList {
+  daysOf(tickets: readonly PlayerTicketModel[]): readonly DrawDay[];
+  template(days: readonly DrawDay[]): Markup;
+}
 
 const { getParsedUpcomingAndPastWagers } = ScanStoreNotifyManager;
 
-const lists: { name: string; list: DrawsList }[] = [
-  {
-    name: common.upcomingDraws,
-    list: (tickets) => UpcomingDrawsListTmpl(getParsedUpcomingAndPastWagers(tickets).upcomingWagers),
-  },
-  { name: common.pastDraws, list: (tickets) => PastDrawsListTmpl(getParsedUpcomingAndPastWagers(tickets).pastWagers) },
-];
+const upcomingDraws: DrawsList = {
+  daysOf: (tickets) => getParsedUpcomingAndPastWagers(tickets).upcomingWagers,
+  template: UpcomingDrawsListTmpl,
+};
+const pastDraws: DrawsList = {
+  daysOf: (tickets) => getParsedUpcomingAndPastWagers(tickets).pastWagers,
+  template: PastDrawsListTmpl,
+};
+
+/** So many tickets are drawn at once. */
+const partLength = 30;
+
+/** The days, cut where a part is full: what is left of a day goes on in the next part, without its name. */
+const inParts = (days: readonly DrawDay[]) => {
+  const parts: DrawDay[][] = [];
+  let room = 0;
+  for (const day of days) {
+    for (let from = 0; from < day.list.length; ) {
+      if (!room) {
+        parts.push([]);
+        room = partLength;
+      }
+      const list = day.list.slice(from, from + room);
+      parts.at(-1)?.push({ ...day, prettyDayName: from ? '' : day.prettyDayName, list });
+      from += list.length;
+      room -= list.length;
+    }
+  }
+  return parts;
+};
 
 /** The draws of the tickets that the player keeps. */
 export class MyTicketsView extends BaseView {
@@ -35,13 +64,15 @@ export class MyTicketsView extends BaseView {
   #tabs?: TabWidget;
   #filter?: MyTicketsFilterWidget;
   /** Of the tab that is open. */
-  #list: DrawsList = () => UpcomingDrawsListTmpl([]);
+  #list = upcomingDraws;
+  #shown?: InfinityScrollWidget<DrawDay[]>;
 
   override events() {
     return {
       'click #scanTicket': this.scanTicket,
       'click [data-qb-selector="scanMyTicketBtn"]': this.scanTicket,
       'click [data-qb-selector="tryAgain"]': this.reload,
+      'click [data-qb="clear"]': () => this.#filter?.clear(),
     };
   }
 
@@ -102,7 +133,10 @@ export class MyTicketsView extends BaseView {
       this.showError(error);
       return;
     }
-    const tabs = lists.map(({ name, list }) => ({ name, callback: () => this.#openTab(list) }));
+    const tabs = [
+      { name: common.upcomingDraws, callback: () => this.#openTab(upcomingDraws) },
+      { name: common.pastDraws, callback: () => this.#openTab(pastDraws) },
+    ];
     this.#tabs = new TabWidget(tabs, place[0]).render(this.selectedTab);
   }
 
@@ -118,12 +152,23 @@ export class MyTicketsView extends BaseView {
 
   #show(tickets: readonly PlayerTicketModel[]) {
     const place = this.$('[data-qb-selector="myTicketsList"]');
-    setHtml(place, this.#list(tickets));
-    startCountdowns(place);
+    const { daysOf, template } = this.#list;
+    const days = daysOf(tickets);
+    const isFilteredOut = !days.length && daysOf(this.ticketsCollection).length > 0;
+    this.#shown?.destroy();
+    this.#shown = undefined;
+    if (!days.length) return setHtml(place, isFilteredOut ? NoTicketFitsTmpl() : template([]));
+    this.#shown = new InfinityScrollWidget<DrawDay[]>({
+      el: place[0] as HTMLElement,
+      itemTemplate: template,
+      onDraw: (added) => startCountdowns($(added)),
+    });
+    void this.#shown.show(new PagedRecords(inParts(days), { perPage: 1 }));
   }
 
   #removeParts() {
     this.#filter?.remove();
     this.#tabs?.remove();
+    this.#shown?.destroy();
   }
 }

@@ -30,7 +30,8 @@ const orders = [
 
 /** The vouchers that the player has bought or been given. */
 export class ViewVouchersView extends BaseView {
-  #vouchers: readonly DrawGamesVoucher[] = [];
+  /** Nothing until they are read. */
+  #vouchers?: readonly DrawGamesVoucher[];
   /** None for all. */
   #states: readonly string[] = [];
   #order?: string;
@@ -42,6 +43,7 @@ export class ViewVouchersView extends BaseView {
   }
 
   async handlePageChange() {
+    this.#vouchers = undefined;
     this.#states = [];
     this.#order = undefined;
     void this.changePage();
@@ -84,20 +86,21 @@ export class ViewVouchersView extends BaseView {
   }
 
   openDetails({ currentTarget }: ViewEvent) {
-    const voucher = this.#vouchers.find(({ voucherCode }) => voucherCode === currentTarget.dataset.voucherId);
+    const voucher = this.#vouchers?.find(({ voucherCode }) => voucherCode === currentTarget.dataset.voucherId);
     if (!voucher) return;
     messagebus.publish(EVENTS.OPEN_POPUP, { popupClass: 'voucherDetails', createElTemplateParams: { voucher } });
   }
 
   async #show() {
+    if (!this.#vouchers) return;
     const shown = new PagedRecords(this.#vouchers, {
       perPage: 20,
       order: this.#order,
       where: ({ voucherState = '' }) => !this.#states.length || this.#states.includes(voucherState),
     });
     this.$('[data-qb="catalog-count"]').text(shown.all.length);
-    if (shown.all.length) await this.#list?.show(shown);
-    else setHtml(this.$('[data-qb="vouchers"]'), NoVouchersTmpl());
+    await this.#list?.show(shown);
+    if (!shown.all.length) setHtml(this.$('[data-qb="vouchers"]'), NoVouchersTmpl());
   }
 
   #endParts() {

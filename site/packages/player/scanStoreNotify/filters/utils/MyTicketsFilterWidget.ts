@@ -83,6 +83,13 @@ export class MyTicketsFilterWidget extends BaseSubView {
     this.filter();
   }
 
+  clear() {
+    (this.$('#ticketFilters')[0] as HTMLFormElement).reset();
+    this.onGameSelected('all');
+    // Whatever was tapped has gone, and took the focus with it.
+    this.$('[aria-controls="ticketFilters"]').trigger('focus');
+  }
+
   filter() {
     const boxes = this.$('[name="type"]').toArray() as HTMLInputElement[];
     const types = boxes.filter(({ checked }) => checked).map(({ value }) => value);
