@@ -21,14 +21,21 @@ export const serveBuiltApp = async (deployment = 'offline') => {
   };
 };
 
-/** Before the journeys: one app in which wagers become playslips, and one that sells them. */
+/** By the names under which the journeys find them. */
+const deployments = {
+  /** Wagers become playslips. */
+  appUrl: 'offline',
+  sellingAppUrl: 'offline-wagering',
+  venueAppUrl: 'offline-venue',
+};
+
+/** Before the journeys: each of the apps that they drive, once. */
 export const setup = async (project) => {
-  const app = await serveBuiltApp();
-  const sellingApp = await serveBuiltApp('offline-wagering');
-  project.provide('appUrl', app.url);
-  project.provide('sellingAppUrl', sellingApp.url);
-  return async () => {
-    await app.close();
-    await sellingApp.close();
-  };
+  const apps = [];
+  for (const [name, deployment] of Object.entries(deployments)) {
+    const app = await serveBuiltApp(deployment);
+    project.provide(name, app.url);
+    apps.push(app);
+  }
+  return () => Promise.all(apps.map((app) => app.close()));
 };

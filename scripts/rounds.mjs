@@ -9,11 +9,16 @@ import { root } from './setup.mjs';
  * in a `rounds.json`. A page that only the one before it leads to also names what is tapped there: [text, …selectors].
  * A list of [page, text] may name a page again, for what a tap brings there.
  */
-const pages = readdirSync(`${root}/site`, { recursive: true })
-  .filter((file) => basename(file) === 'rounds.json')
-  .sort()
-  .map((file) => JSON.parse(readFileSync(`${root}/site/${file}`, 'utf8')))
-  .flatMap((pages) => (Array.isArray(pages) ? pages : Object.entries(pages)));
+const pagesIn = (name) =>
+  readdirSync(`${root}/site`, { recursive: true })
+    .filter((file) => basename(file) === name)
+    .sort()
+    .map((file) => JSON.parse(readFileSync(`${root}/site/${file}`, 'utf8')))
+    .flatMap((pages) => (Array.isArray(pages) ? pages : Object.entries(pages)));
+
+const pages = pagesIn('rounds.json');
+/** Those that only the app of a shop has. */
+export const venuePages = pagesIn('venueRounds.json');
 
 const home = pages.find(([route]) => route === '');
 
@@ -36,7 +41,7 @@ const visit = async (pages) => {
 };
 
 /** Ends at home. */
-export const visitAllPages = (page) => page.evaluate(visit, [...pages, home]);
+export const visitAllPages = (page, all = pages) => page.evaluate(visit, [...all, home]);
 
 /** Runs in the page: all that moves has come to its end, but for what never ends. */
 export const comeToRest = () => {
@@ -65,20 +70,21 @@ const links = () => [...document.querySelectorAll('a[href^="#"]')].map((link) =>
 const followToNowhere = async (addresses) => {
   const nowhere = [];
   for (const address of addresses) {
+    // From home, a page whose code is still on its way would look like one that leads there.
+    location.hash = 'player/responsibleGaming';
+    while (document.getElementById('widgetContainer')) await new Promise(requestAnimationFrame);
     location.hash = address;
     for (let frame = 0; frame < 6; frame++) await new Promise(requestAnimationFrame);
     if (document.getElementById('widgetContainer')) nowhere.push(`${address} leads home`);
-    location.hash = 'player/responsibleGaming';
-    while (document.getElementById('widgetContainer')) await new Promise(requestAnimationFrame);
   }
   return nowhere;
 };
 
 /** The same on a round of all pages; and links on them that no page answers, one of each kind. */
-export const findFaults = async (page) => {
+export const findFaults = async (page, all = pages) => {
   const barriers = [];
   const addresses = new Map();
-  for (const entry of [...pages, home]) {
+  for (const entry of [...all, home]) {
     await page.evaluate(visit, [entry]);
     barriers.push(...(await findBarriersHere(page)));
     for (const address of await page.evaluate(links)) addresses.set(address.replaceAll(/\d+/g, '0'), address);

@@ -6,6 +6,8 @@ declare module 'vitest' {
     appUrl: string;
     /** Of the app that sells wagers, in the place of making playslips. */
     sellingAppUrl: string;
+    /** Of the app in a shop, where a terminal sells. */
+    venueAppUrl: string;
     chromium: string | undefined;
     phone: { width: number; height: number };
   }

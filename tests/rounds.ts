@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
-import { countHeld, countTimers, findFaults, visitAllPages } from '../scripts/rounds.mjs';
+import { countHeld, countTimers, findFaults, type venuePages, visitAllPages } from '../scripts/rounds.mjs';
 import { signIn } from '../scripts/signIn.mjs';
 import { openApp, tap } from './builtApp';
 
@@ -14,7 +14,7 @@ const playGame = async (page: Page) => {
 };
 
 /** No page of the app shuts somebody out, every link leads somewhere, and rounds of all pages leave nothing behind. */
-export const goRound = async (appUrl: string) => {
+export const goRound = async (appUrl: string, pages?: typeof venuePages) => {
   const page = await openApp('', (fresh) => fresh.addInitScript(countTimers), appUrl);
   await tap(page, 'Login');
   await signIn(page);
@@ -27,11 +27,11 @@ export const goRound = async (appUrl: string) => {
 
   const goOnce = async () => {
     await playGame(page);
-    await visitAllPages(page);
+    await visitAllPages(page, pages);
   };
 
   // The first round loads the code of the pages.
-  expect(await findFaults(page)).toEqual([]);
+  expect(await findFaults(page, pages)).toEqual([]);
   await goOnce();
   const before = await held();
   for (let round = 0; round < 2; round++) await goOnce();

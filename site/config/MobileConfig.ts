@@ -167,11 +167,16 @@ export const mobileconfig = {
     FirebaseAnalytics: { disabled: false },
     /** Applied in turn to a page's address before it is reported, so that ids of records stay here. */
     urlReplacementPatterns: {
-      manageAccounts: { regex: '(.*)(managePayments/manageaccounts/)([0-9]+)', replacement: '$1$2id' },
+      manageAccounts: { regex: '(.*)(manage(?:Payments|winnings)/\\w+/)([0-9]+)', replacement: '$1$2id' },
+      depositAmount: { regex: '(.*)(player/depositAmount/)(.+)', replacement: '$1$2id' },
       resetPassword: { regex: '(.*)(player/resetPassword/\\w+/)(.+)', replacement: '$1$2id' },
       historyEntry: { regex: '(.*)(player/mytransactions/\\w+/(?:voucherD|d)etail/)(.+)', replacement: '$1$2id' },
       playerCard: { regex: '(.*)(managepersonalinfo/virtualCard/)(.+)', replacement: '$1$2id' },
-      editFavorite: { regex: '(.*)(myfavorites/edit/)([0-9]+)', replacement: '$1$2id' },
+      message: { regex: '(.*)(player/messages/\\w+/)(.+)', replacement: '$1$2id' },
+      group: { regex: '(.*)(player/groupPlay/)([0-9][^/]*)', replacement: '$1$2id' },
+      ticket: { regex: '(.*)(myTickets/(?!tab/)[\\w-]+/)(.+)', replacement: '$1$2id' },
+      playslip: { regex: '(.*)(playslip/barcode/\\w+/)(.+)', replacement: '$1$2id' },
+      editFavorite: { regex: '(.*)(myfavorites/\\w+/)([0-9]+(?:/[0-9]+)?)', replacement: '$1$2id' },
     },
   },
 

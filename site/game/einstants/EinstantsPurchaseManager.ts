@@ -1,4 +1,4 @@
-import type { EinstantWager } from 'site/externalServices/qb/js/models/EinstantWagerModel';
+import type { CartEinstantWager } from 'site/externalServices/qb/js/models/EinstantsWagerModel';
 
 /** How instant games are tried, bought and started. What is to be played stands in `RevealManager`. */
 export interface EinstantsPurchaseManager {
@@ -11,10 +11,10 @@ export interface EinstantsPurchaseManager {
   hasPermission(): Promise<unknown>;
   initializeProtocol(): Promise<unknown>;
 
-  /** For games that leave buying to the app. */
-  placeTryWager?(wager: EinstantWager): void;
-  prepareShoppingCartAndDoBuyWagerPurchase?(wager: EinstantWager): void;
+  /** For games that leave buying to the app. Each resolves when the game has its ticket, or the player knows why not. */
+  placeTryWager?(wager: CartEinstantWager): Promise<void>;
+  prepareShoppingCartAndDoBuyWagerPurchase?(wager: CartEinstantWager): Promise<void>;
   refreshCartCount?(): void;
-  /** The question whether the cart may be emptied, while it is open. */
+  /** The question whether the cart may be emptied. */
   cartDeleteDefer?: { resolve(): void; reject(): void };
 }

@@ -1,3 +1,4 @@
+import type { CartEinstantWager } from 'site/externalServices/qb/js/models/EinstantsWagerModel';
 import type { EinstantWager } from 'site/externalServices/qb/js/models/EinstantWagerModel';
 import type { LaunchObject } from './LaunchObject';
 
@@ -19,7 +20,7 @@ export type MessageToApp =
         | 'generic_app_error';
     }
   | { message: 'error' | 'warning'; data?: KitFailure; errorCode?: string | number }
-  | { message: 'placeWager'; wager: EinstantWager };
+  | { message: 'placeWager'; wager: CartEinstantWager };
 
 export interface KitFailure {
   code?: string | number;

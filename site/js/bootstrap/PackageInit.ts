@@ -4,6 +4,8 @@ import { initialize as instantTicket } from 'site/game/instantTicket/main';
 import { initialize as barcodeScanner } from 'site/packages/barcodeScanner/main';
 import { initialize as barcodeScannerTestApp } from 'site/packages/barcodeScannerTestApp/main';
 import { initialize as conveniencePush } from 'site/packages/conveniencePush/main';
+import { initialize as bleCentralTest } from 'site/packages/debug/bleCentral/main';
+import { initialize as blePeripheralTest } from 'site/packages/debug/blePeripheral/main';
 import { initialize as debug } from 'site/packages/debug/main';
 import { initialize as digitalPlayslip } from 'site/packages/digitalPlayslip/main';
 import { initialize as embeddedContent } from 'site/packages/embeddedContent/main';
@@ -39,6 +41,7 @@ import { initialize as secondChance } from 'site/packages/secondChance/main';
 import { initialize as styleguide } from 'site/packages/styleguide/main';
 import { initialize as subscriptions } from 'site/packages/subscriptions/main';
 import { initialize as ticketHistory } from 'site/packages/TicketHistory/main';
+import { initialize as userVouchers } from 'site/packages/venuo/userVouchers/main';
 import { initialize as voiceCommands } from 'site/packages/voiceCommandsManager/main';
 import { initialize as winnersMap } from 'site/packages/WinnersMap/main';
 import { initialize as winningNumbers } from 'site/packages/winningNumbers/main';
@@ -63,6 +66,7 @@ const packages = [
   purchaseTriggers,
   rewards,
   virtualCard,
+  userVouchers,
   gavrels,
   externalRouter,
   maintenance,
@@ -94,6 +98,10 @@ export const PackageInit = {
     for (const initialize of packages) initialize(options);
     if (mobileconfig.allowGroupPlay) groupPlay(options);
     if (mobileconfig.appMode === 'barcodeScanner') barcodeScannerTestApp(options);
+    if (mobileconfig.enableBleTestpage) {
+      blePeripheralTest(options);
+      bleCentralTest(options);
+    }
     if (import.meta.env.DEV) styleguide(options);
   },
 };

@@ -1,5 +1,6 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import { store } from 'site/js/utils/common/store';
+import { keptPlayer } from 'site/js/utils/session/keptPlayer';
 import { session } from 'site/js/utils/session/Session';
 import { expect, it, onTestFinished, vi } from 'vitest';
 import { signInAgain } from './signInAgain';
@@ -18,4 +19,13 @@ it.each([
   store.set(`${mobileconfig.appName}-sessionTimeout`, now + 1000);
   signInAgain();
   expect({ signedIn: session.isAuthenticated(), kept: store.has('QvappToken') }).toEqual(expected);
+});
+
+it('a guest whose token has ended may go on with the voucher; one who has signed out may not', async () => {
+  session.voucherLogin();
+  store.set(keptPlayer.token, { creationTime: 1, tokenExpiry: 2 });
+  signInAgain();
+  expect([session.isAuthenticated(), store.get(keptPlayer.guest)]).toEqual([false, true]);
+  await session.logout(true);
+  expect(store.get(keptPlayer.guest)).toBe(false);
 });

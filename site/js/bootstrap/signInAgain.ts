@@ -8,7 +8,7 @@ export const signInAgain = () => {
   const token = store.get<{ creationTime?: number; tokenExpiry: number }>(keptPlayer.token);
   if (!token?.creationTime) return;
   if (token.tokenExpiry <= Date.now()) {
-    void session.logout();
+    session.endExpired();
     return;
   }
   session.loginWithToken(store.get<PlayerData>(keptPlayer.data));

@@ -4,9 +4,14 @@ import { appVersion, platform } from 'site/js/native/platform';
 import { appendHtml } from 'site/js/utils/common/dom';
 import { html } from 'site/js/utils/common/html';
 
+export interface LogMessage {
+  message: string;
+  time: number;
+}
+
 interface LogGroup {
   type: string;
-  messages: { message: string; time: number }[];
+  messages: LogMessage[];
 }
 
 const Button = (id: string, label: string) =>
@@ -15,20 +20,34 @@ const Button = (id: string, label: string) =>
 /** Keeps the log in memory while the recording runs, in groups by the module that each line names first. */
 class LogRecorder {
   #recording = false;
-  #groups: LogGroup[] = [];
+  /** None before the first recording. */
+  #groups?: LogGroup[];
   #captures = false;
 
+  /** Switched on it is empty, and waits for the button that starts it; switched off it keeps what was recorded. */
   toggle() {
     mobileconfig.debugManager = !mobileconfig.debugManager;
-    this.initialize();
-    this.render();
+    if (mobileconfig.debugManager) this.clear();
+    else this.render();
   }
 
-  /** Starts with an empty recording. */
-  initialize() {
-    if (!mobileconfig.debugManager) return;
-    this.#recording = false;
+  /** Switches it on and begins with an empty recording. */
+  start() {
+    mobileconfig.debugManager = true;
+    this.clear();
+    this.record();
+  }
+
+  /** Ends the recording and switches it off. */
+  end() {
+    mobileconfig.debugManager = false;
+    this.stop();
+  }
+
+  /** Forgets what was recorded; a recording under way ends. */
+  clear() {
     this.#groups = [];
+    this.stop();
   }
 
   /** The button that starts or stops the recording, above every page. */
@@ -51,9 +70,18 @@ class LogRecorder {
     this.render();
   }
 
+  get groups(): readonly LogGroup[] | undefined {
+    return this.#groups;
+  }
+
+  /** The lines of one module, oldest first. */
+  messagesOf(type: string): readonly LogMessage[] {
+    return this.#groups?.find((group) => group.type === type)?.messages ?? [];
+  }
+
   /** What was recorded, as a text to send. */
   getLogs() {
-    return `########### ${appVersion()}############!!!!!!!!!!${platform()}!!!!!!!!!!!!!!!!${JSON.stringify(this.#groups)}`;
+    return `########### ${appVersion()}############!!!!!!!!!!${platform()}!!!!!!!!!!!!!!!!${JSON.stringify(this.#groups ?? [])}`;
   }
 
   #capture() {
@@ -71,6 +99,7 @@ class LogRecorder {
   }
 
   #keep(type: string, message: string) {
+    this.#groups ??= [];
     let group = this.#groups.find((one) => one.type === type);
     if (!group) {
       group = { type, messages: [] };

@@ -32,8 +32,8 @@ export const gameconfigmanager = {
     const { configs } = gameconfigmanager;
     if (!name) return undefined;
     if (Object.hasOwn(configs, name)) return configs[name];
-    return Object.values(configs).find(({ apiName, otherApiName, displayName }) =>
-      [apiName, otherApiName, displayName].includes(name),
+    return Object.values(configs).find(
+      ({ apiName, otherApiName, displayName }) => apiName === name || otherApiName === name || displayName === name,
     );
   },
 

@@ -8,6 +8,7 @@ import { ask } from 'site/js/utils/messages/ask';
 import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { session } from 'site/js/utils/session/Session';
+import { whenSignedIn } from 'site/js/utils/session/whenSignedIn';
 import { common } from 'site/nls/i18n';
 import { config } from '../config';
 import type { EinstantsPurchaseManager } from '../EinstantsPurchaseManager';
@@ -20,10 +21,44 @@ import { openGame } from './openGame';
 export abstract class BaseEinstantsPurchaseManager implements EinstantsPurchaseManager {
   #launch: Promise<void> | undefined;
 
-  abstract buyWager(): Promise<void>;
-  abstract tryWager(): Promise<void>;
   abstract hasPermission(): Promise<unknown>;
   abstract initializeProtocol(): Promise<unknown>;
+  refreshCartCount?(): void;
+
+  /** Names of the registration levels that may buy. */
+  protected abstract buyers(): readonly string[];
+  /** Whether something new can be bought; else the player has been led on. */
+  protected abstract mayBegin(): Promise<boolean>;
+  /** Opens the game that is set, for a try or for money. */
+  protected abstract begin(): Promise<void>;
+
+  /** Goes on after the sign-in where that is missing. */
+  async buyWager() {
+    const isPlayer = session.isAuthenticated();
+    if (isPlayer && !this.buyers().some((level) => session.hasRegistrationLevelName(level))) {
+      messagebus.publish(EVENTS.OPEN_UPGRADE_ACCOUNT_POPUP);
+      return;
+    }
+    // Who signs in on the way has not passed the look at this that opens a game.
+    if (isPlayer && session.isSelfExcluded) {
+      messagebus.publish(EVENTS.SELF_EXCLUDED_PLAYER);
+      return;
+    }
+    RevealManager.setIsTryMode(false);
+    RevealManager.setBuyProcessInProgressStatus(true);
+    if (!isPlayer || session.haveTermsChanged()) {
+      whenSignedIn(() => void this.buyWager());
+      return;
+    }
+    await this.#telling(async () => {
+      if (await this.mayBegin()) await this.begin();
+    });
+  }
+
+  async tryWager() {
+    RevealManager.setIsTryMode(true);
+    await this.#telling(() => this.begin());
+  }
 
   /** One at a time. Resolves when the game opens, or the player was told why it does not. */
   launchUnfinishedGame(): Promise<void> {
@@ -48,6 +83,17 @@ export abstract class BaseEinstantsPurchaseManager implements EinstantsPurchaseM
       popupClass: 'addPaymentSource',
       createElTemplateParams: { paymentPageLink, text },
     });
+  }
+
+  /** The player hears of every failure, and the purchase is over. */
+  async #telling(work: () => Promise<void>) {
+    try {
+      await work();
+    } catch (error) {
+      globalmessagenotifier.showError(error);
+    } finally {
+      RevealManager.setBuyProcessInProgressStatus(false);
+    }
   }
 
   async #start() {
@@ -80,6 +126,7 @@ export abstract class BaseEinstantsPurchaseManager implements EinstantsPurchaseM
     const launch = einstantsconfigprovider.getInitializationConfiguration(game.attributes, ticket, isSuspended);
     const messages = new EinstantsReceiveMessageManager(launch, this);
     await openGame(launch, messages.receiveMessage);
+    this.refreshCartCount?.();
     // Trying may have become playing for money.
     const isTry = RevealManager.getIsTryMode();
     await this.#refreshAccount();

@@ -50,7 +50,6 @@ export class EinstantsReceiveMessageManager {
     switch (message.message) {
       case 'close':
         this.isOver = true;
-        this.manager.refreshCartCount?.();
         closeGame();
         return;
       case 'checkRegistrationLevel':
@@ -138,7 +137,7 @@ export class EinstantsReceiveMessageManager {
 
   async #placeWager(wager: Extract<MessageToApp, { message: 'placeWager' }>['wager']) {
     if (wager.wagerType === 'TRY') {
-      this.manager.placeTryWager?.(wager);
+      await this.manager.placeTryWager?.(wager);
       return;
     }
     try {
@@ -147,7 +146,7 @@ export class EinstantsReceiveMessageManager {
       globalmessagenotifier.showAlert(common.cannotEnableBle, title);
       return;
     }
-    this.manager.prepareShoppingCartAndDoBuyWagerPurchase?.(wager);
+    await this.manager.prepareShoppingCartAndDoBuyWagerPurchase?.(wager);
   }
 }
 

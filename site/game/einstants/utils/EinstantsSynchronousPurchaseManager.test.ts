@@ -7,6 +7,7 @@ import { popupviewmanager } from 'site/js/utils/managers/PopupViewManager';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { session } from 'site/js/utils/session/Session';
 import { common } from 'site/nls/i18n';
+import { askedPopups } from 'tests/popups';
 import { popup, shows, startSelling } from 'tests/purchase';
 import { beforeEach, expect, it, onTestFinished, vi } from 'vitest';
 import { EinstantsCatalogUtils } from './EinstantsCatalogUtils';
@@ -23,8 +24,7 @@ const choose = async (id: number) => {
 const press = (selector: string) => popup()?.querySelector<HTMLElement>(selector)?.click();
 const opensGame = () => vi.waitFor(() => expect(popup()?.querySelector('#gameIframe')).toBeTruthy(), 5000);
 const balance = async () => (await externalservicemanager.getPlayerAccount('token')).model.getBalance();
-const gameSays = (data: string) => {
-  const source = popup()?.querySelector('iframe')?.contentWindow;
+const gameSays = (data: string, source = popup()?.querySelector('iframe')?.contentWindow) => {
   window.dispatchEvent(new MessageEvent('message', { data, source, origin: location.origin }));
 };
 
@@ -74,6 +74,22 @@ it('buys before the game opens in the first phase, and offers it again after tha
   expect(RevealManager.getTicket().get('externalTransactionId')).toMatch(/^I6-498-/);
   gameSays('close');
   await shows('For $1.00 play again');
+});
+
+it('does not call a game finished that ends because the phone is put away', async () => {
+  mobileconfig.pindlePhase = 1;
+  await session.login('Demo', password);
+  await choose(480);
+  void manager.buyWager();
+  await shows('deduct $1.00');
+  press('#confirmButton');
+  await opensGame();
+  const popups = askedPopups();
+  const checked = vi.fn();
+  messagebus.subscribe(EVENTS.CHECK_UNFINISHED_GAMES, checked, checked);
+  gameSays('close', window);
+  await vi.waitFor(() => expect(checked).toHaveBeenCalledOnce());
+  expect(popups).toEqual([]);
 });
 
 const buyWithoutAnswer = async (failure: string) => {

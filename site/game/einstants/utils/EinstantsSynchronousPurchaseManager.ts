@@ -14,9 +14,6 @@ import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { navmanager } from 'site/js/utils/managers/NavigationManager';
 import { ask } from 'site/js/utils/messages/ask';
 import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
-import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
-import { session } from 'site/js/utils/session/Session';
-import { whenSignedIn } from 'site/js/utils/session/whenSignedIn';
 import { common } from 'site/nls/i18n';
 import { messages } from 'site/nls/messages';
 import { BaseEinstantsPurchaseManager } from './BaseEinstantsPurchaseManager';
@@ -52,43 +49,12 @@ class SynchronousPurchaseManager extends BaseEinstantsPurchaseManager {
   hasPermission = () => Promise.resolve();
   initializeProtocol = () => Promise.resolve();
 
-  /** Goes on after the sign-in where that is missing. */
-  async buyWager() {
-    const isPlayer = session.isAuthenticated();
-    if (isPlayer && !session.hasRegistrationLevelName(mobileconfig.registrationLevels.FULL)) {
-      messagebus.publish(EVENTS.OPEN_UPGRADE_ACCOUNT_POPUP);
-      return;
-    }
-    // Who signs in on the way has not passed the look at this that opens a game.
-    if (isPlayer && session.isSelfExcluded) {
-      messagebus.publish(EVENTS.SELF_EXCLUDED_PLAYER);
-      return;
-    }
-    RevealManager.setIsTryMode(false);
-    RevealManager.setBuyProcessInProgressStatus(true);
-    if (!isPlayer || session.haveTermsChanged()) {
-      whenSignedIn(() => void this.buyWager());
-      return;
-    }
-    await this.#telling(async () => {
-      if (!(await this.#offerUnfinished())) await this.#begin();
-    });
+  protected override buyers() {
+    return [mobileconfig.registrationLevels.FULL];
   }
 
-  async tryWager() {
-    RevealManager.setIsTryMode(true);
-    await this.#telling(() => this.#begin());
-  }
-
-  /** The player hears of every failure, and the purchase is over. */
-  async #telling(work: () => Promise<void>) {
-    try {
-      await work();
-    } catch (error) {
-      globalmessagenotifier.showError(error);
-    } finally {
-      RevealManager.setBuyProcessInProgressStatus(false);
-    }
+  protected override async mayBegin() {
+    return !(await this.#offerUnfinished());
   }
 
   /** Only when all is played can something be bought. Gives whether something was left. */
@@ -101,7 +67,7 @@ class SynchronousPurchaseManager extends BaseEinstantsPurchaseManager {
     return true;
   }
 
-  async #begin() {
+  protected override async begin() {
     const game = RevealManager.getReveal();
     if (isBoughtByApp()) {
       if (isKeno(game)) {

@@ -47,12 +47,14 @@ it('can be left until the game is there, and then by the game alone', async () =
   expect(frame()).not.toBeNull();
 });
 
-it('hears the app put the phone away, and nothing more once the game has gone', async () => {
+it('closes when the phone is put away, which is no end of the game, and hears nothing more', async () => {
+  const { forceCurrentPopupToClose } = popupviewmanager;
+  messagebus.subscribe(EVENTS.FORCE_CURRENT_POPUP_TO_CLOSE, popupviewmanager, forceCurrentPopupToClose);
   const { receive, closed } = await open();
   say({ message: 'close' }, window);
-  expect(receive).toHaveBeenCalledOnce();
-  globalmessagenotifier.showAlert('Another');
   await vi.waitFor(() => expect(closed).toHaveBeenCalled());
+  globalmessagenotifier.showAlert('Another');
   say({ message: 'close' }, window);
-  expect(receive).toHaveBeenCalledOnce();
+  expect(popupviewmanager.isPopupOpen()).toBe(true);
+  expect(receive).not.toHaveBeenCalled();
 });

@@ -6,6 +6,7 @@ const cart = 'cart(/:params)';
 const receipt = 'cartReceipt';
 const drawGameReceipt = 'game/games/receipt';
 const terminalReceipt = 'terminalWagerCartReceipt';
+const bleConfirmation = 'bleConfirmation';
 
 /** The platform's cart, and the receipts of what is bought with it or without. */
 class ShoppingCartRouter extends PermissionRouter {
@@ -25,6 +26,10 @@ class ShoppingCartRouter extends PermissionRouter {
     () => import('./views/ShoppingCartTerminalWagerReceiptView'),
     ({ ShoppingCartTerminalWagerReceiptView }) => new ShoppingCartTerminalWagerReceiptView(this.options),
   );
+  readonly #bleConfirmation = lazyView(
+    () => import('./views/BleConfirmationView'),
+    ({ BleConfirmationView }) => new BleConfirmationView(this.options),
+  );
 
   override routes() {
     return {
@@ -32,11 +37,18 @@ class ShoppingCartRouter extends PermissionRouter {
       [receipt]: this.showReceipt,
       [drawGameReceipt]: this.showDrawGameReceipt,
       [terminalReceipt]: this.showTerminalReceipt,
+      [bleConfirmation]: this.showBleConfirmation,
     };
   }
 
   override permissions() {
-    return { [cart]: 'View', [receipt]: 'Edit', [drawGameReceipt]: 'Edit', [terminalReceipt]: 'Edit' };
+    return {
+      [cart]: 'View',
+      [receipt]: 'Edit',
+      [drawGameReceipt]: 'Edit',
+      [terminalReceipt]: 'Edit',
+      [bleConfirmation]: 'Edit',
+    };
   }
 
   showCart() {
@@ -53,6 +65,10 @@ class ShoppingCartRouter extends PermissionRouter {
 
   showTerminalReceipt() {
     this.#terminalReceipt((view) => view.handlePageChange());
+  }
+
+  showBleConfirmation() {
+    this.#bleConfirmation((view) => view.changePage());
   }
 }
 

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { loader, quietly, requestsInFlight } from './Loader';
+import { loader, quietly, requestsInFlight, showWork } from './Loader';
 
 const shown = () => document.querySelector('[data-qb-selector="loader"]')?.textContent?.trim();
 
@@ -58,5 +58,18 @@ test('a request made quietly neither shows it nor keeps it up', async () => {
   loader('hide');
   await vi.advanceTimersByTimeAsync(200);
   quietly(() => loader('show'));
+  expect(shown()).toBeUndefined();
+});
+
+test('stays for a whole work, whatever requests come and go meanwhile', async () => {
+  let end = () => {};
+  const work = showWork(() => new Promise<void>((resolve) => (end = resolve)));
+  loader('show', 'Connecting');
+  loader('hide');
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect(shown()).toBe('Connecting');
+  end();
+  await work;
+  await vi.advanceTimersByTimeAsync(200);
   expect(shown()).toBeUndefined();
 });

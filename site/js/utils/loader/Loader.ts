@@ -18,6 +18,9 @@ const throttle = 200;
 /** The overlay stays as long as there is one. */
 export const requestsInFlight = new Set<object>();
 
+/** Works that are shown from their start to their end, whether they wait for a request or not. */
+let shownWorks = 0;
+
 let disabled = false;
 let skipNext = false;
 
@@ -36,6 +39,7 @@ const show = (isSuccess: boolean, caption: Text = '') => {
 };
 
 const remove = () => {
+  if (shownWorks) return;
   overlay()?.remove();
   mobileapp.disablePageDiv.hide();
 };
@@ -91,6 +95,18 @@ export const loader = (action: LoaderAction, caption?: Text) => {
     case 'disableOneTime':
       skipNext = true;
       return log(action);
+  }
+};
+
+/** Keeps the overlay up until the work has ended, however long that takes; nothing on the page can be tapped meanwhile. */
+export const showWork = async <T>(work: () => Promise<T>): Promise<T> => {
+  shownWorks += 1;
+  show(false);
+  try {
+    return await work();
+  } finally {
+    shownWorks -= 1;
+    hide();
   }
 };
 

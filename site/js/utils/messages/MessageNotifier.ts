@@ -73,7 +73,8 @@ export class MessageNotifier {
 
   /** Tells the player that something failed, and why where that is known. */
   showError(error: unknown, redirectUrl?: string) {
-    this.showAlert(UserError.textOf(error), common.failureCallbackGenericTitle, redirectUrl);
+    const title = error instanceof UserError ? error.title : undefined;
+    this.showAlert(UserError.textOf(error), title ?? common.failureCallbackGenericTitle, redirectUrl);
   }
 
   showInfo(message: Message, title?: Message, redirectUrl?: string, callback?: () => void) {

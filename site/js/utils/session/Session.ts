@@ -44,7 +44,7 @@ const keys = {
   balanceMessageShown: `${mobileconfig.appName}-balanceMessageShown`,
   loginTime: 'loginTime',
   startToken: keptPlayer.token,
-  anonymousBefore: 'isPreviousAnonymousSessionActive',
+  anonymousBefore: keptPlayer.guest,
 };
 
 /** Names as the platform or the phone hands them over; what is no name is none. */
@@ -73,7 +73,7 @@ class Session {
   sessionTimeout: number | null = null;
   permissions: readonly string[] = mobileconfig.anonymousUserPermissions;
   /** Signed in with a venue voucher. */
-  anonymousVoucherLogin = false;
+  anonymousVoucherLogin = this.playerData !== null && store.get<boolean>(keys.anonymousBefore) === true;
   /** Signed in by the phone's push id: requests carry the token, the visitor counts as signed out. */
   convenienceLogin = false;
   isSelfExcluded = false;
@@ -149,6 +149,13 @@ class Session {
   async logout(skipServer = false): Promise<void> {
     navmanager.reset();
     await this.#signOut(skipServer);
+  }
+
+  /** Signs out whose token has ended before this start. A guest may then go on with the voucher. */
+  endExpired() {
+    const wasGuest = store.get<boolean>(keys.anonymousBefore) === true;
+    void this.logout();
+    store.set(keys.anonymousBefore, wasGuest);
   }
 
   isAuthenticated(): boolean {

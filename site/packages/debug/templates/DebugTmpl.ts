@@ -1,18 +1,27 @@
 import dayjs from 'dayjs';
+import { mobileconfig } from 'site/config/MobileConfig';
 import { html } from 'site/js/utils/common/html';
 import { common } from 'site/nls/i18n';
 import { icon } from 'site/skin/icons';
 import { DebugPageTmpl, Switch } from './DebugPageTmpl';
 
-const tools = [
+const bleTools = [
+  ['bleIntegratedModeTest', common.bleIntegratedModeTest],
+  ['blePeripheralPage', common.bleTestPage],
+  ['blePeripheralHybrid', common.bleComboPage],
+  ['bleCentralPage', common.bleTestCentralMode],
+] as const;
+
+const tools = () => [
   ['appManagement', 'App Management (Cache)'],
   ['dynamicConfig', `${common.appConfig} (${common.appModes})`],
   ['dynamicMockLoader', common.dynamicMockLoader],
   ['debug/pushnotifications', common.pushNotificationsDebug],
   ['debug/plm', common.plmTestPage],
+  ...(mobileconfig.enableBleTestpage ? bleTools : []),
   ['grabLogs', common.grabLogs],
   ['subscribedEvents', common.subscribedEvents],
-] as const;
+];
 
 /** The clock of the device in its own time zone, not in the lottery's. */
 export const DebugTmpl = (now: Date) =>
@@ -25,6 +34,6 @@ export const DebugTmpl = (now: Date) =>
       </div>
       <div class="card">${Switch('recorder', 'Console log recorder')}</div>
       <ul class="list">
-        ${tools.map(([route, text]) => html`<li><a class="list__row" href="#${route}"><span class="list__main">${text}</span>${icon('chevron-right')}</a></li>`)}
+        ${tools().map(([route, text]) => html`<li><a class="list__row" href="#${route}"><span class="list__main">${text}</span>${icon('chevron-right')}</a></li>`)}
       </ul>`,
   );

@@ -20,7 +20,7 @@ export class DynamicMockLoaderView extends DebugPageView {
       common.dynamicMockLoader,
       html`
         <div class="card">
-          ${Object.entries(failures).map(([name, text]) => html`<label class="checkbox"><input type="checkbox" name="${name}"><span>${text}</span></label>`)}
+          ${Object.entries(failures).map(([name, text]) => html`<label class="checkbox"><input type="checkbox" name="${name}"><span class="checkbox__text">${text}</span></label>`)}
         </div>
         ${Action('save', common.save)}
         ${Action('cancel', common.cancel, 'light')}`,

@@ -2,8 +2,8 @@ import { DebugManager } from 'site/js/debugManager/DebugManager';
 import { native } from 'site/js/native/native';
 import { html } from 'site/js/utils/common/html';
 import { common } from 'site/nls/i18n';
-import 'site/packages/player/socialMedia/widgets/SocialSharingWidget';
 import { Action, CancelTmpl, DebugPageTmpl } from '../templates/DebugPageTmpl';
+import { shareLogs } from '../utils/shareLogs';
 import { DebugPageView } from './DebugPageView';
 
 declare module 'site/js/native/native' {
@@ -39,11 +39,7 @@ export class GrabLogsView extends DebugPageView {
   }
 
   generateConsoleLogs() {
-    native.socialSharing?.shareWithOptions(
-      { message: DebugManager.getLogs(), subject: 'Console logs' },
-      ({ completed, app }) => console.log(`Share completed? ${completed} Shared to app: ${app}`),
-      (message) => console.log(`Sharing failed with message: ${message}`),
-    );
+    shareLogs({ message: DebugManager.getLogs(), subject: 'Console logs' });
   }
 
   generate() {

@@ -1,7 +1,7 @@
 import { html } from 'site/js/utils/common/html';
 import { storageOf } from 'site/js/utils/common/store';
 import { common } from 'site/nls/i18n';
-import { DebugPageTmpl } from '../templates/DebugPageTmpl';
+import { CancelTmpl, DebugPageTmpl } from '../templates/DebugPageTmpl';
 import { DebugPageView } from './DebugPageView';
 
 interface Subscription {
@@ -21,7 +21,8 @@ export class SubscribedEventsView extends DebugPageView {
         <div class="card">
           ${Array.from(topics, (topic) => html`<p><b>${topic} - </b>${heardBy(topic).join(', ')}</p>`)}
           ${topics.size === 0 && html`<p><b>No Event Subscribed</b></p>`}
-        </div>`,
+        </div>
+        ${CancelTmpl()}`,
     );
   }
 }

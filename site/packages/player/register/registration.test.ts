@@ -267,12 +267,15 @@ it('offers another try when it cannot read who is to be upgraded', async () => {
 it.each([
   ['forgets the voucher', {}, undefined, false],
   ['lets the guest play on when the sign-in fails', { 'POST playerlogin.do': { status: 401 } }, undefined, true],
-  ['keeps the voucher when the upgrade fails', { 'PUT upgrade': { status: 500 } }, 'active', true],
+  ['keeps the voucher when the upgrade fails', { 'PUT upgrade': { status: 500 } }, 'closed', true],
 ])('an upgrade from a voucher %s', async (_, replies, voucher, isGuest) => {
   vi.spyOn(sessiontimer, 'start').mockReturnValue();
   signIn({ oAuthToken: 'guest' });
   session.voucherLogin();
+  StoredVouchers.addStoredVoucher({ code: '41', rawcode: 'a-b-123456other' });
   StoredVouchers.addStoredVoucher({ code: '42', rawcode: 'a-b-123456secret' });
+  // It may be used up; the one before still has its money.
+  StoredVouchers.updateStoredVoucher('42', { dateUsed: Date.now() + 1, status: 'closed' });
   const { server } = platform(replies);
   const popups = askedPopups();
   await open('newVoucherUpgrade', 'settings', { ...ana, username: 'ana.rivera' });
@@ -282,6 +285,7 @@ it.each([
   const request = server.requests.find(({ url }) => url.endsWith('upgrade'));
   expect(request?.headers['X-SECRET-KEY']).toBe('secret');
   expect(StoredVouchers.getStoredVoucher('42')?.status).toBe(voucher);
+  expect(StoredVouchers.getStoredVoucher('41')?.status).toBe('active');
   expect(session.anonymousVoucherLogin).toBe(isGuest);
   session.registeredLogin();
 });

@@ -1,5 +1,6 @@
 import { html } from 'site/js/utils/common/html';
 import { common } from 'site/nls/i18n';
+import { icon } from 'site/skin/icons';
 import { image } from 'site/skin/images';
 import 'site/skin/login.css';
 
@@ -43,7 +44,8 @@ export const LoginPopupTmpl = ({ userName, isRemembered, isVenue }: Login) => ht
       isVenue &&
       html`<div class="login__other">
         <p>${common.playAsGuest}?</p>
-        <a class="btn btn--light btn--block" href="#userVouchersView">${common.useDiffVoucher}</a>
+        <button type="button" id="scanNewVoucher" class="btn btn--light btn--block">${icon('scan-barcode')} ${common.scanNewVoucher}</button>
+        <a id="useDifferentVoucher" class="btn btn--text btn--block" href="#userVouchersView">${common.useDiffVoucher}</a>
       </div>`
     }
   </div>`;

@@ -13,6 +13,7 @@ import { navmanager } from 'site/js/utils/managers/NavigationManager';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { UserError } from 'site/js/utils/messages/UserError';
 import { type Credentials, FingerprintScannerPlugin } from 'site/js/utils/plugins/FingerprintScannerPlugin';
+import { keptPlayer } from 'site/js/utils/session/keptPlayer';
 import { session } from 'site/js/utils/session/Session';
 import { BasePopupView, type PopupOptions } from 'site/js/views/BasePopupView';
 import { on, type ViewEvent } from 'site/js/views/CommonBaseView';
@@ -48,13 +49,6 @@ declare module 'site/js/utils/messages/MessageBus' {
 const keys = {
   rememberMe: `${mobileconfig.appName}-rememberMe`,
   userName: `${mobileconfig.appName}-rememberedUserName`,
-  /** Keeps the app from signing in again with the last venue voucher. */
-  typed: 'lastLoggedInWithCredentials',
-};
-
-const isRefusal = (error: unknown) => {
-  const status = error instanceof ServiceError ? (error.request.status ?? 0) : 0;
-  return status >= 400 && status < 500;
 };
 
 /** Where a player signs in, or goes on to a new password or a new account. */
@@ -74,6 +68,8 @@ export class LoginPopupView extends BasePopupView<LoginOptions> {
     return {
       'click #forgotPassword': this.openForgotPassword,
       'click #registerButton': this.register,
+      'click #scanNewVoucher': this.scanNewVoucher,
+      'click #useDifferentVoucher': this.useDifferentVoucher,
       'paste #password': this.prevent,
       'copy #password': this.prevent,
       'cut #password': this.prevent,
@@ -137,7 +133,7 @@ export class LoginPopupView extends BasePopupView<LoginOptions> {
       await this.#signIn(credentials, true);
     } catch (error) {
       // What the phone has kept may be right when the platform could not be asked.
-      if (isRefusal(error)) forgetBiometrics();
+      if (error instanceof ServiceError && error.isRefusal) forgetBiometrics();
       this.#refuse(error);
     }
   }
@@ -152,11 +148,23 @@ export class LoginPopupView extends BasePopupView<LoginOptions> {
     messagebus.publish(EVENTS.OPEN_POPUP, { popupClass: 'forgotPassword' });
   }
 
+  /** Whoever does not scan after all goes home, and may still sign in. */
+  async scanNewVoucher() {
+    if (!this.#isOnline()) return;
+    const { AnonymousUtils } = await import('site/packages/venuo/anonymousVouchers/utils/AnonymousUtils');
+    const end = await AnonymousUtils.scanBarcode();
+    if (end === 'cancelled' && !navutils.isHomePage()) navutils.redirect('#');
+  }
+
+  useDifferentVoucher(event: ViewEvent) {
+    event.preventDefault();
+    if (!this.#isOnline()) return;
+    this.close();
+    navutils.redirect('#userVouchersView');
+  }
+
   register() {
-    if (!commonutils.hasNetworkAccess()) {
-      this.addNotification(messages.NO_NETWORK, 'E');
-      return;
-    }
+    if (!this.#isOnline()) return;
     const route = navutils.getCurrentRoute();
     navmanager.cancelButtonUrl = route;
     this.close();
@@ -174,11 +182,17 @@ export class LoginPopupView extends BasePopupView<LoginOptions> {
     event.preventDefault();
   }
 
+  #isOnline() {
+    const isOnline = commonutils.hasNetworkAccess();
+    if (!isOnline) this.addNotification(messages.NO_NETWORK, 'E');
+    return isOnline;
+  }
+
   async #signIn(credentials: Credentials, isBiometric = false) {
     this.clearNotifications();
     this.#setBusy(true);
     session.registeredLogin();
-    store.set(keys.typed, true);
+    store.set(keptPlayer.typed, true);
     await session.login(credentials.userName, credentials.password, isBiometric);
     if (!isBiometric) this.#remember();
     this.#leave();
@@ -222,7 +236,7 @@ export class LoginPopupView extends BasePopupView<LoginOptions> {
   }
 
   #setBusy(isBusy: boolean) {
-    const waysOut = this.$('#forgotPassword, #registerButton');
+    const waysOut = this.$('#forgotPassword, #registerButton, #scanNewVoucher, #useDifferentVoucher');
     if (isBusy) this.disableButton(waysOut);
     else this.enableButton(waysOut);
   }

@@ -4,6 +4,9 @@ import { Part, Sample } from './SampleTmpl';
 
 /** No menu and no button leads there yet. */
 const pages: Record<string, string> = {
+  bleConfirmation: 'Confirmation of a purchase over Bluetooth',
+  bleCentralTest: 'Test of handing carts to a terminal in cycles',
+  blePeripheralTest: 'Test of offering carts to a terminal',
   conveniencePush: 'Push notifications',
   devicesManager: 'Phones with a sign-in by finger or face',
   'game/keno/howToClaim': 'How to claim a keno prize',
@@ -45,6 +48,7 @@ const pages: Record<string, string> = {
   secondChance: 'Second Chance',
   'secondChance/autoEntry': 'Second Chance by camera',
   ticketHistoryView: 'Ticket history',
+  voiceCommandsManagerView: 'Voice commands of an iPhone',
 };
 
 export const AddressesTmpl = () =>

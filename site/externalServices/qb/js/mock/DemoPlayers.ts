@@ -107,16 +107,17 @@ const demoPlayer = (userName: Name): DemoPlayer => {
   });
 };
 
-/** Of a voucher with which somebody can sign in; cents. */
-export const voucherValue = 2000;
+/** Of a voucher with which somebody can sign in, by the last digit of its code; cents. */
+export const voucherValue = (code: string) => ({ 1: 75, 2: 30 })[code.at(-1) ?? ''] ?? 2000;
 
 /** Somebody who plays with a voucher of a retailer: the voucher's number is the name. */
 export const isVoucherPlayer = ({ profile }: DemoPlayer) => /^\d+$/.test(profile.userName);
 
 const voucherPlayer = (userName: string): DemoPlayer => ({
-  profile: { ...demoProfile, userName, registrationLevel: mobileconfig.fullRegistrationLevel },
+  // Nobody has registered.
+  profile: { ...demoProfile, userName, registrationLevel: 0 },
   personalInfo: { emails: { PERSONAL: { type: 'PERSONAL', address: '', verified: false } } },
-  account: accountWith(voucherValue),
+  account: accountWith(voucherValue(userName)),
   access: {},
   parts: {},
   since: Date.now(),

@@ -28,4 +28,10 @@ export class ServiceError extends UserError {
     this.request = request;
     this.options = options;
   }
+
+  /** The platform has answered, and has no trouble of its own. */
+  get isRefusal() {
+    const { status = 0 } = this.request;
+    return status >= 400 && status < 500 && status !== 408;
+  }
 }

@@ -60,8 +60,10 @@ it('gives free plays their numbers, and does not know the end when that fails', 
 it.each([
   { statuses: ['PENDING', 'SUCCESS'], end: 'bought', asked: 2, held: undefined },
   { statuses: ['FAILED'], end: 'refused', asked: 1, held: 'c1' },
+  { statuses: ['FAILED'], end: 'refused', asked: 1, held: undefined, venuo: true },
   { statuses: [], end: 'unknown', asked: 7, held: 'c1' },
-])('a cart whose order is $statuses ends as $end', async ({ statuses, end, asked, held }) => {
+])('a cart whose order is $statuses ends as $end', async ({ statuses, end, asked, held, venuo = false }) => {
+  Object.assign(mobileconfig, { venuo, wagerPurchaseProtocol: 'HTTP' });
   const order = (status = 'PENDING') => ({ body: { id: 'o1', cartId: 'c1', status } });
   const left = [...statuses];
   const reply = vi.fn(() => order(left.shift()));

@@ -4,12 +4,12 @@ import { UserError } from 'site/js/utils/messages/UserError';
 
 /**
  * How a purchase ends. A refusal costs nothing and has a text for the player. Of an unknown end nobody may say that it
- * was bought, nor that it was not: the same purchase can be sent again, and is bought once. Where it was a cart's, the
- * order may still come under that cart's id.
+ * was bought, nor that it was not: the same purchase can be sent again, and is bought once. `cartId` names a cart that a
+ * terminal may still have, or whose order may still come.
  */
 export type Outcome<Bought> =
   | { end: 'bought'; bought: Bought }
-  | { end: 'refused'; text: string; code: string }
+  | { end: 'refused'; text: string; code: string; title?: string; cartId?: string }
   | { end: 'unknown'; status: number; cartId?: string };
 
 export type Refused = Extract<Outcome<never>, { end: 'refused' }>;
@@ -27,6 +27,7 @@ const codeOf = (error: unknown) => (error instanceof ServiceError ? ResponsePars
 export const refusalOf = (error: unknown): Refused => ({
   end: 'refused',
   text: UserError.textOf(error),
+  title: error instanceof UserError ? error.title : undefined,
   code: codeOf(error),
 });
 

@@ -12,7 +12,7 @@ import { type CartContent, wagerIn } from 'site/game/flows/shoppingCart/utils/Sh
 import { inBackground } from 'site/js/utils/common/inBackground';
 import { UserError } from 'site/js/utils/messages/UserError';
 import { session } from 'site/js/utils/session/Session';
-import { buyCart } from './buyCart';
+import { buyCart, isAnswered } from './buyCart';
 import { type Outcome, outcomeOf, refusalOf } from './Outcome';
 import { boughtIn, endOfCart, refreshBalance } from './orders';
 import { reportBought } from './statistics';
@@ -96,6 +96,8 @@ const settle = (outcome: Outcome<CartContent>) => {
 
 /** Gives nothing where an earlier attempt was not bought, nor will be: its cart is as it was. */
 const endOfAttempt = async (cartId: string): Promise<Outcome<OrderModel> | undefined> => {
+  // Sold later, with something else.
+  if (isAnswered(cartId)) return undefined;
   const end = await endOfCart(cartId);
   if (end) return end;
   try {
@@ -130,7 +132,10 @@ const buy = async (content: CartContent, game: GameConfig): Promise<Outcome<Cart
       : withFreeTickets(await externalservicemanager.placeWager(copy, game), game);
   const outcome = mobileconfig.venuo ? await buyInVenue(copy, earlier?.cartId) : settle(await attempt(wager, send));
   if (outcome.end === 'unknown') {
-    unanswered.set(wager.cid, { purchase, requestId: wager.get('requestId'), cartId: outcome.cartId });
+    const { cartId } = outcome;
+    // What was in the cart before has made room, unsold.
+    for (const [cid, other] of unanswered) if (cartId && other.cartId === cartId) unanswered.delete(cid);
+    unanswered.set(wager.cid, { purchase, requestId: wager.get('requestId'), cartId });
   } else {
     unanswered.delete(wager.cid);
   }

@@ -1,17 +1,44 @@
-import { mobileconfig } from 'site/config/MobileConfig';
+import type { CartItemModel } from 'site/externalServices/qb/js/models/CartItemModel';
 import type { OrderModel } from 'site/externalServices/qb/js/models/OrderModel';
-import { HttpWagerPurchaseProtocol } from 'site/game/common/utils/protocol/HttpWagerPurchaseProtocol';
+import type { WagerPurchaseProtocol } from 'site/game/common/utils/protocol/WagerPurchaseProtocol';
 import { wagerpurchaseprotocol } from 'site/game/common/utils/protocol/WagerPurchaseProtocolFactory';
 import type { CartTotals } from 'site/game/flows/shoppingCart/utils/cartEntries';
-import { type CartContent, shoppingcartmanager } from 'site/game/flows/shoppingCart/utils/ShoppingCartManager';
+import { type SoldContent, shoppingcartmanager, wagerIn } from 'site/game/flows/shoppingCart/utils/ShoppingCartManager';
 import { inBackground } from 'site/js/utils/common/inBackground';
+import { session } from 'site/js/utils/session/Session';
 import { common } from 'site/nls/i18n';
-import { type Outcome, outcomeOf, refusalOf } from './Outcome';
-import { refreshBalance } from './orders';
+import { type Outcome, outcomeOf } from './Outcome';
+import { endOfCart, refreshBalance } from './orders';
 import { reportOrder } from './statistics';
+import { teach } from './teach';
 
-const buy = async (content?: CartContent, confirmed?: CartTotals): Promise<Outcome<OrderModel>> => {
-  const protocol = mobileconfig.venuo ? wagerpurchaseprotocol() : HttpWagerPurchaseProtocol;
+const buyerNow = () => session.getPlayerData()?.fullUserName;
+
+/** All else makes room in the cart, as late as can be, and is there again when nothing was bought. */
+const buyAlone = async (protocol: WagerPurchaseProtocol, content: SoldContent): Promise<Outcome<OrderModel>> => {
+  const buyer = buyerNow();
+  let former: readonly CartItemModel[] = [];
+  const outcome = await protocol.doWagerPurchase(async () => {
+    former = (await shoppingcartmanager.read()).get('items');
+    await shoppingcartmanager.putForSale(content);
+    for (const { id } of former) await shoppingcartmanager.remove(String(id));
+    teach(wagerIn(content));
+  });
+  // Whoever has left would find it in the next player's cart.
+  if (outcome.end === 'bought' || buyerNow() !== buyer) return outcome;
+  const { id } = shoppingcartmanager;
+  try {
+    // A terminal that still has the cart would sell what comes back.
+    await shoppingcartmanager.restore(outcome.cartId ? [] : former, content);
+    return outcome;
+  } catch {
+    // What cannot leave the cart may have been sold after all.
+    return (outcome.end === 'refused' && (await endOfCart(id))) || outcome;
+  }
+};
+
+const buy = async (content?: SoldContent, confirmed?: CartTotals): Promise<Outcome<OrderModel>> => {
+  const protocol = await wagerpurchaseprotocol();
   try {
     await protocol.initialize();
   } catch {
@@ -22,21 +49,24 @@ const buy = async (content?: CartContent, confirmed?: CartTotals): Promise<Outco
   } catch {
     return { end: 'refused', text: common.pleaseGrantPermissions, code: '' };
   }
-  try {
-    if (content) await shoppingcartmanager.empty();
-  } catch (error) {
-    return refusalOf(error);
-  }
-  return protocol.doWagerPurchase(content, confirmed);
+  return content ? buyAlone(protocol, content) : protocol.doWagerPurchase(undefined, confirmed);
 };
+
+const answered = new Set<string | null | undefined>();
+
+/** Whether the player knows already what the cart's order was for. */
+export const isAnswered = (cartId: string) => answered.has(cartId);
 
 let underWay: Promise<Outcome<OrderModel>> | undefined;
 
-const run = async (content?: CartContent, confirmed?: CartTotals) => {
+const run = async (content?: SoldContent, confirmed?: CartTotals) => {
   const outcome = await buy(content, confirmed).catch(outcomeOf);
   underWay = undefined;
   if (outcome.end !== 'refused') inBackground('buyCart', refreshBalance());
-  if (outcome.end === 'bought') inBackground('buyCart', reportOrder(outcome.bought));
+  if (outcome.end === 'bought') {
+    answered.add(outcome.bought.get('cartId'));
+    inBackground('buyCart', reportOrder(outcome.bought));
+  }
   return outcome;
 };
 
@@ -45,7 +75,7 @@ const run = async (content?: CartContent, confirmed?: CartTotals) => {
  * for which all else leaves the cart. Runs to its end whatever page is on screen. A second call while it runs gets the
  * same answer, unless it is for something else.
  */
-export const buyCart = async (content?: CartContent, confirmed?: CartTotals): Promise<Outcome<OrderModel>> => {
+export const buyCart = async (content?: SoldContent, confirmed?: CartTotals): Promise<Outcome<OrderModel>> => {
   while (content && underWay) await underWay;
   if (!underWay) {
     underWay = run(content, confirmed);

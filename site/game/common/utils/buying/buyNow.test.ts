@@ -2,6 +2,9 @@ import $ from 'jquery';
 import { mobileconfig } from 'site/config/MobileConfig';
 import { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
 import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
+import { startTerminal } from 'site/game/common/utils/protocol/mock/ScriptedTerminal';
+import { cart } from 'site/game/flows/shoppingCart/utils/cart';
+import { native } from 'site/js/native/native';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { session } from 'site/js/utils/session/Session';
 import { common } from 'site/nls/i18n';
@@ -117,6 +120,35 @@ it('shows nobody else what a player has bought who left meanwhile', async () => 
   await session.login('LowBalanceUser', 'sunshine');
   await vi.waitFor(() => expect(document.querySelector('[data-qb-selector="loader"]')).toBeNull());
   expect([onBought.mock.calls, popup()]).toEqual([[], null]);
+});
+
+it('empties the cart in a venue only when the player agrees, and does not ask for its own wager', async () => {
+  Object.assign(mobileconfig, { venuo: true, convenience: false, wagerPurchaseProtocol: 'BLE' });
+  native.bluetooth = startTerminal();
+  await session.login('Demo', 'sunshine');
+  await cart.add([play()]);
+  const wager = play();
+  const onBought = vi.fn();
+  const buy = async () => {
+    void buyNow(wager, powerball(), onBought);
+    await confirmPurchase();
+  };
+
+  await buy();
+  await shows(common.purgeCartTitle);
+  $('#cancelConfirmButton').trigger('click');
+  await vi.waitFor(() => expect(popup()).toBeNull());
+  expect([await cart.count(), await wealth()]).toEqual([1, [20_832, 300]]);
+
+  switches.terminal = '7';
+  await buy();
+  await shows(common.purgeCartTitle);
+  $('#confirmButton').trigger('click');
+  await shows(common.orderSentButConfirmationNotReceived);
+  switches.terminal = undefined;
+  await buy();
+  await vi.waitFor(() => expect(onBought).toHaveBeenCalledOnce(), { timeout: 5000 });
+  expect([await cart.count(), await wealth()]).toEqual([0, [20_632, 300]]);
 });
 
 it('asks the platform where the balance is not known', async () => {

@@ -16,8 +16,10 @@ import { session } from 'site/js/utils/session/Session';
 import { whenSignedIn } from 'site/js/utils/session/whenSignedIn';
 import { common } from 'site/nls/i18n';
 import { FavoritesManager } from 'site/packages/player/myFavorites/utils/FavoritesManager';
+import { settleGuestPurchase, tellGuestOfShortfall } from 'site/packages/venuo/anonymousVouchers/utils/guestPurchases';
 import { buyAgain, buyAtOnce } from './buyAtOnce';
-import type { Outcome } from './Outcome';
+import { mayEmptyCart } from './mayEmptyCart';
+import type { Outcome, Refused } from './Outcome';
 import { pointsOfPlayer } from './pointsOfPlayer';
 
 const optInLink = '#player/managepersonalinfo/mobile';
@@ -53,17 +55,23 @@ const canPay = async (price: number) => {
   if (CurrencyManager.is('POINTS')) return hasPoints(price);
   const shortfall = UserBalanceManager.checkPlayerBalance(price);
   if (shortfall <= 0) return true;
-  UserBalanceManager.navigateToDepositAmountPage(shortfall);
+  if (!tellGuestOfShortfall()) UserBalanceManager.navigateToDepositAmountPage(shortfall);
+  return false;
+};
+
+/** By the access list; one that does not say so forbids nothing. */
+export const mayBuyDrawGames = () => {
+  if (session.ACLConfigurations?.draw_games !== false) return true;
+  globalmessagenotifier.showAlert(common.acl_not_authorized_message, common.failureCallbackGenericTitle);
   return false;
 };
 
 /** Tells of a refusal as its reason asks for. */
 export const tellRefusal = (
-  { code, text }: { code: string; text: string },
+  { code, text, title = common.failureCallbackGenericTitle }: Omit<Refused, 'end'>,
   content?: CartContent,
   game?: GameConfig,
 ) => {
-  const title = common.failureCallbackGenericTitle;
   if (code.includes('GEO_COMPLIANCE_OPT_IN_REQUIRED')) {
     messagebus.publish(EVENTS.OPEN_POPUP, { popupClass: 'mobileOptIn', createElTemplateParams: { optInLink } });
   } else if (code.includes('LIABILITYLIMIT') && content) {
@@ -97,7 +105,10 @@ const sendUntilAnswered = async (send: () => Promise<Outcome<CartContent>>) => {
 
 /** Nobody can say whether it was bought. */
 export const tellUnconfirmed = () =>
-  globalmessagenotifier.showAlert(common.cannotConfirmWagerError, common.failureCallbackGenericTitle);
+  globalmessagenotifier.showAlert(
+    mobileconfig.venuo ? common.orderSentButConfirmationNotReceived : common.cannotConfirmWagerError,
+    common.failureCallbackGenericTitle,
+  );
 
 type OnBought = (bought: CartContent) => void;
 
@@ -111,11 +122,13 @@ const purchase = async (
 ) => {
   const buyer = session.getPlayerData()?.fullUserName;
   const outcome = await sendUntilAnswered(() => send(content, game));
+  const isGameOver = outcome.end === 'bought' && (await settleGuestPurchase());
   // It is nobody else's, and whoever has left finds it in the history.
   if (session.getPlayerData()?.fullUserName !== buyer) return outcome;
   if (outcome.end === 'bought') onBought(outcome.bought);
   else if (outcome.end === 'refused') tell(outcome, content, game);
   else tellUnconfirmed();
+  if (isGameOver) messagebus.publish(EVENTS.OPEN_POPUP, { popupClass: 'gameOver' });
   return outcome;
 };
 
@@ -160,7 +173,9 @@ export const buyNow = async (
   const pay = async () => {
     CurrencyManager.setCurrency(currency);
     try {
-      if (mayBuy() && (await canPay(price))) await purchase(confirmed, game, buyAtOnce, onBought);
+      if (mayBuy() && (await canPay(price)) && (!mobileconfig.venuo || (await mayEmptyCart()))) {
+        await purchase(confirmed, game, buyAtOnce, onBought);
+      }
     } finally {
       // Prices on every page go by it.
       CurrencyManager.setCurrency('USD');
@@ -175,8 +190,11 @@ export const buyNow = async (
 export const buyUnasked = (wager: WagerModel, game: GameConfig, onBought: OnBought) =>
   once(async () => {
     CurrencyManager.setCurrency('USD');
+    if (!mayBuy()) return undefined;
     // Outside a venue the platform says what is missing.
-    const canBuy = mayBuy() && (!mobileconfig.venuo || (await canPay(wagerutils.calculateWagerPrice(wager))));
+    const canBuy =
+      !mobileconfig.venuo ||
+      (mayBuyDrawGames() && (await canPay(wagerutils.calculateWagerPrice(wager))) && (await mayEmptyCart()));
     return canBuy ? purchase(wager, game, buyAtOnce, onBought) : undefined;
   });
 

@@ -1,13 +1,19 @@
 import { mobileconfig } from 'site/config/MobileConfig';
+import { OrderModel } from 'site/externalServices/qb/js/models/OrderModel';
 import { SubscriptionModel } from 'site/externalServices/qb/js/models/SubscriptionModel';
 import { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
+import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
 import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
+import { HttpWagerPurchaseProtocol } from 'site/game/common/utils/protocol/HttpWagerPurchaseProtocol';
+import { startTerminal } from 'site/game/common/utils/protocol/mock/ScriptedTerminal';
 import { cart } from 'site/game/flows/shoppingCart/utils/cart';
 import { shoppingcartmanager } from 'site/game/flows/shoppingCart/utils/ShoppingCartManager';
 import { SiteAnalyticsManager } from 'site/js/analytics/SiteAnalyticsManager';
+import { native } from 'site/js/native/native';
 import { CurrencyManager } from 'site/js/utils/managers/CurrencyManager';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { session } from 'site/js/utils/session/Session';
+import { common } from 'site/nls/i18n';
 import { startGames } from 'tests/games';
 import { startOffline } from 'tests/offline';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
@@ -205,7 +211,7 @@ describe('an item that is changed', () => {
     await cart.add([new SubscriptionModel({ wager: await edit() })]);
     expect(await contents()).toEqual([['SUBSCRIPTION', 400]]);
 
-    await shoppingcartmanager.empty();
+    for (const { id } of (await shoppingcartmanager.read()).get('items')) await shoppingcartmanager.remove(String(id));
     await cart.add([play()]);
     const wager = await edit();
     shoppingcartmanager.forget();
@@ -250,9 +256,9 @@ describe('in a venue', () => {
   });
 
   it.each([
-    { failure: 'noResponseOnWagerSubmission', before: 'bought without an answer', left: 0 },
-    { failure: 'POST /carts/checkout', before: 'not bought', left: 1 },
-  ])('buys a wager that was $before once, and alone', async ({ failure, left }) => {
+    { failure: 'noResponseOnWagerSubmission', before: 'bought without an answer' },
+    { failure: 'POST /carts/checkout', before: 'not bought' },
+  ])('buys a wager that was $before once, and alone', async ({ failure }) => {
     mobileconfig.wagerPurchaseProtocol = 'HTTP';
     await cart.add([play(), play()]);
     const wager = play(9, 10, 11, 12, 13);
@@ -260,7 +266,7 @@ describe('in a venue', () => {
     switches['GET /orders/cart'] = true;
     expect((await buyAtOnce(wager, powerball())).end).toBe('unknown');
     switches[failure] = false;
-    expect(await cart.count()).toBe(left);
+    expect(await cart.count()).toBe(0);
     await cart.add([play()]);
     switches['GET /orders/cart'] = false;
     const outcome = await buyAtOnce(wager, powerball());
@@ -275,5 +281,75 @@ describe('in a venue', () => {
     expect((await buyCart()).end).toBe('refused');
     expect((await buyAtOnce(play(), powerball())).end).toBe('refused');
     expect([await cart.count(), await balance()]).toEqual([1, 20_832]);
+  });
+
+  it('sells without a terminal where one is simulated', async () => {
+    mobileconfig.wagerPurchaseProtocol = 'MOCK_BLE';
+    expect((await buyAtOnce(play(), powerball())).end).toBe('bought');
+    expect(await balance()).toBe(20_632);
+    switches['PUT /dongle-lock'] = 'DONGLE_NOT_AVAILABLE';
+    expect(await buyAtOnce(play(), powerball())).toMatchObject({ title: common.bleErrors.RESERVE_DONGLE_HEADER });
+  });
+
+  it('finds what was sold after all as it leaves the cart', async () => {
+    mobileconfig.wagerPurchaseProtocol = 'HTTP';
+    vi.spyOn(HttpWagerPurchaseProtocol, 'doWagerPurchase').mockImplementation(async (fillCart) => {
+      await fillCart?.();
+      const { model } = await externalservicemanager.getShoppingCartItems(shoppingcartmanager.id);
+      await externalservicemanager.checkoutCart(new OrderModel({ cartId: String(model.id) }));
+      return { end: 'refused', text: 'Please try again.', code: '' };
+    });
+    expect((await buyAtOnce(play(), powerball())).end).toBe('bought');
+    expect([shoppingcartmanager.id, await balance()]).toEqual([undefined, 20_632]);
+  });
+
+  describe.each([
+    { role: 'searches', blePeripheralMode: false },
+    { role: 'offers', blePeripheralMode: true },
+  ])('with a terminal and a phone that $role', ({ blePeripheralMode }) => {
+    const numbersInCart = async () =>
+      (await shoppingcartmanager.read())
+        .get('items')
+        .map((item) => item.get('wager')?.get('boards')?.[0]?.primarySelections);
+
+    beforeEach(() => {
+      Object.assign(mobileconfig, { wagerPurchaseProtocol: 'BLE', blePeripheralMode });
+      native.bluetooth = startTerminal();
+    });
+
+    it.each([
+      { refusal: 'it refuses', failure: 'terminal', by: '84' },
+      { refusal: 'the wager does not come into the cart', failure: 'POST /wagers/batch', by: 'SOFT_LIMIT_REACHED' },
+    ])('leaves the cart as it was when $refusal, and then buys the wager alone', async ({ failure, by }) => {
+      await cart.add([play(7, 8, 9, 10, 11)]);
+      await cart.add([play(12, 13, 14, 15, 16)]);
+      const before = await numbersInCart();
+      const wager = play(21, 22, 23, 24, 25);
+      switches[failure] = by;
+      expect((await buyAtOnce(wager, powerball())).end).toBe('refused');
+      expect([await numbersInCart(), await balance()]).toEqual([before, 20_832]);
+      switches[failure] = undefined;
+      expect((await buyAtOnce(wager, powerball())).end).toBe('bought');
+      expect([await cart.count(), await balance()]).toEqual([0, 20_632]);
+    });
+
+    it('buys a subscription', async () => {
+      const subscription = new SubscriptionModel({ wager: play().set('duration', 2) });
+      expect([(await buyAtOnce(subscription, powerball())).end, await balance()]).toEqual(['bought', 20_432]);
+    });
+
+    it('does not take the order for one wager as the answer about another', async () => {
+      const wager = play();
+      const ends = [];
+      for (const [bought, code] of [
+        [wager, '7'],
+        [play(7, 8, 9, 10, 11), undefined],
+        [wager, undefined],
+      ] as const) {
+        switches.terminal = code;
+        ends.push((await buyAtOnce(bought, powerball())).end);
+      }
+      expect([ends, await balance()]).toEqual([['unknown', 'bought', 'bought'], 20_432]);
+    });
   });
 });

@@ -15,8 +15,8 @@ const underWay = ['PENDING', 'CREATED'];
 
 const isSettled = (order: OrderModel) => Boolean(order.get('cartId')) && !underWay.includes(order.get('status') ?? '');
 
-/** The order that a cart has become; nothing while there is none. */
-const orderOf = async (cartId: string): Promise<OrderModel | undefined> => {
+/** The order that a cart has become; nothing while there is none. Rejects when that cannot be read. */
+export const orderOf = async (cartId: string): Promise<OrderModel | undefined> => {
   const { model } = await quietly(() => externalservicemanager.getOrderByCartId(cartId));
   return model.get('cartId') ? model : undefined;
 };
@@ -61,14 +61,19 @@ const pollForOrderHistoryEntry = (cartId: string) =>
     return order;
   });
 
-/** What became of a cart, once the platform is done with its order. Nobody is thanked for one that failed. */
-export const endOf = async (cartId: string, order: OrderModel): Promise<Outcome<OrderModel>> => {
-  const final = isSettled(order) ? order : await pollForOrderHistoryEntry(cartId);
+/**
+ * What became of a cart, once the platform is done with its order. Nobody is thanked for one that failed. A terminal
+ * does not tell about which order it speaks: a cart with a failed one is not brought there again.
+ */
+export const endOf = async (cartId: string, order?: OrderModel): Promise<Outcome<OrderModel>> => {
+  const final = order && isSettled(order) ? order : await pollForOrderHistoryEntry(cartId);
   if (!final) return { end: 'unknown', status: 0, cartId };
-  if (final.get('status') === 'FAILED') return { end: 'refused', text: common.orderNotPlaced, code: 'FAILED' };
+  const { venuo } = mobileconfig;
+  const hasFailed = final.get('status') === 'FAILED';
   // A cart that was begun meanwhile stays.
-  if (shoppingcartmanager.id === cartId) shoppingcartmanager.forget();
-  return { end: 'bought', bought: final };
+  if ((venuo || !hasFailed) && shoppingcartmanager.id === cartId) shoppingcartmanager.forget();
+  if (!hasFailed) return { end: 'bought', bought: final };
+  return { end: 'refused', text: venuo ? common.cartReciptFailedWagerMsg : common.orderNotPlaced, code: 'FAILED' };
 };
 
 /** A purchase without a clear answer has an order, or has none: then this gives nothing. */

@@ -1,7 +1,6 @@
 import type { OrderModel } from 'site/externalServices/qb/js/models/OrderModel';
 import type { Outcome } from 'site/game/common/utils/buying/Outcome';
 import type { CartTotals } from 'site/game/flows/shoppingCart/utils/cartEntries';
-import type { CartContent } from 'site/game/flows/shoppingCart/utils/ShoppingCartManager';
 
 /** A way from a cart to its order. The three steps follow one another. */
 export interface WagerPurchaseProtocol {
@@ -10,8 +9,8 @@ export interface WagerPurchaseProtocol {
   /** Rejects when the player does not let it. */
   hasPermission(): Promise<void>;
   /**
-   * Buys the cart that the phone holds; puts `content` into it first, if that is given. A cart that costs more than the
-   * player has `confirmed` is not bought. Never rejects.
+   * Buys the cart that the phone holds. What is bought alone comes into it by `fillCart`, called once, when all else is
+   * ready. A cart that costs more than the player has `confirmed` is not bought. Never rejects.
    */
-  doWagerPurchase(content?: CartContent, confirmed?: CartTotals): Promise<Outcome<OrderModel>>;
+  doWagerPurchase(fillCart?: () => Promise<void>, confirmed?: CartTotals): Promise<Outcome<OrderModel>>;
 }

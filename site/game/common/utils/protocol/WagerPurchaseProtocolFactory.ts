@@ -1,16 +1,14 @@
 import { mobileconfig } from 'site/config/MobileConfig';
-import { refusalOf } from 'site/game/common/utils/buying/Outcome';
-import { HttpWagerPurchaseProtocol } from './HttpWagerPurchaseProtocol';
 import type { WagerPurchaseProtocol } from './WagerPurchaseProtocol';
 
-const missing = () => new Error(`The app cannot buy by "${mobileconfig.wagerPurchaseProtocol}".`);
-
-const MissingProtocol: WagerPurchaseProtocol = {
-  initialize: () => Promise.reject(missing()),
-  hasPermission: () => Promise.reject(missing()),
-  doWagerPurchase: () => Promise.resolve(refusalOf(missing())),
+/** The way by which the app buys. Its code is loaded for the first purchase. */
+export const wagerpurchaseprotocol = async (): Promise<WagerPurchaseProtocol> => {
+  switch (mobileconfig.venuo ? mobileconfig.wagerPurchaseProtocol : 'HTTP') {
+    case 'HTTP':
+      return (await import('./HttpWagerPurchaseProtocol')).HttpWagerPurchaseProtocol;
+    case 'MOCK_BLE':
+      return (await import('./MockBleWagerPurchaseProtocol')).MockBleWagerPurchaseProtocol;
+    default:
+      return (await import('./BleWagerPurchaseProtocol')).BleWagerPurchaseProtocol;
+  }
 };
-
-/** The way by which a venue sells. */
-export const wagerpurchaseprotocol = () =>
-  mobileconfig.wagerPurchaseProtocol === 'HTTP' ? HttpWagerPurchaseProtocol : MissingProtocol;

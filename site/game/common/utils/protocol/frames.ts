@@ -44,6 +44,13 @@ export const disconnectRequest = new TextEncoder().encode('disconnect\0');
 
 const startsWith = (bytes: Uint8Array, expected: Uint8Array) => expected.every((byte, index) => bytes[index] === byte);
 
+/** Answers after which the order tells what became of the cart. */
+export const resultCodes = {
+  sold: 0,
+  /** Also stands for no answer at all. */
+  unanswered: 68,
+} as const;
+
 /** How a terminal answers, from 0 to 255; nothing where the answer is about another cart. */
 export const resultIn = (acknowledgement: Uint8Array, { ofTerminal }: Proof) =>
   startsWith(acknowledgement, ofTerminal) ? acknowledgement[ofTerminal.length] : undefined;

@@ -1,3 +1,6 @@
+import type { TerminalEvent } from 'site/js/native/bluetooth';
+import { bleLog } from './bleLog';
+
 /** One attempt to hand a cart to a terminal. Times by the phone's clock; 0 for what has not happened. */
 export interface TestRecord {
   id: number;
@@ -44,6 +47,15 @@ export const newRecord = (id: number, cartId: string): TestRecord => ({
   wagerMessage: '-',
 });
 
+/** The field that tells when it happened. */
+export const times: Partial<Record<TerminalEvent['type'], keyof TestRecord>> = {
+  advertising: 'advertisingStartTime',
+  connected: 'connectedTime',
+  read: 'cartReadTime',
+  disconnected: 'disconnectedTime',
+  stopped: 'testEndTime',
+};
+
 /** How purchases at a terminal went, for as long as a tester wants to know. */
 export const purchaseLog = {
   isOn: false,
@@ -62,6 +74,9 @@ export const purchaseLog = {
     const record = newRecord(purchaseLog.lastId, cartId);
     Object.assign(record, { checkoutStartTime: record.testStartTime, checkoutCompletedTime: 0, OrderStatus: '-' });
     purchaseLog.records.push(record);
-    return (changes) => void Object.assign(record, changes);
+    return (changes) => {
+      Object.assign(record, changes);
+      bleLog(`purchase ${record.id}: ${changes.wagerMessage ?? Object.keys(changes)[0]}`);
+    };
   },
 };

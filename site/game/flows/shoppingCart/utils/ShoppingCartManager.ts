@@ -1,5 +1,6 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import type { CartItemModel } from 'site/externalServices/qb/js/models/CartItemModel';
+import { EinstantsWagerModel } from 'site/externalServices/qb/js/models/EinstantsWagerModel';
 import type { OrderModel } from 'site/externalServices/qb/js/models/OrderModel';
 import { PromotionWagerModel } from 'site/externalServices/qb/js/models/PromotionWagerModel';
 import { ShoppingCartModel } from 'site/externalServices/qb/js/models/ShoppingCartModel';
@@ -22,6 +23,9 @@ import { common } from 'site/nls/i18n';
 /** A finished wager, or the subscription that holds one. */
 export type CartContent = WagerModel | SubscriptionModel;
 
+/** What a venue sells alone. */
+export type SoldContent = CartContent | EinstantsWagerModel;
+
 /** What the cart has to know of the player. The session hands itself in; it also calls the cart. */
 interface Buyer {
   readonly anonymousVoucherLogin: boolean;
@@ -32,8 +36,11 @@ interface Buyer {
 
 const idKey = 'shopping-cart-id';
 
-export const wagerIn = (content?: CartContent) =>
-  content instanceof SubscriptionModel ? content.get('wager') : content;
+/** An instant game's play is no wager of a draw. */
+export const wagerIn = (content?: SoldContent) => {
+  if (content instanceof EinstantsWagerModel) return undefined;
+  return content instanceof SubscriptionModel ? content.get('wager') : content;
+};
 
 const priceOf = (content: CartContent) => wagerIn(content)?.get('price') ?? 0;
 const isInPoints = (content: CartContent) => wagerIn(content)?.get('paymentType') === 'POINTS';
@@ -113,9 +120,19 @@ class ShoppingCartManager {
     return true;
   }
 
+  /** The cart's id; makes a cart where there is none. */
+  ensureId(): Promise<string> {
+    const { id } = this;
+    if (id) return Promise.resolve(id);
+    this.#creation ??= this.#create().finally(() => {
+      this.#creation = undefined;
+    });
+    return this.#creation;
+  }
+
   /** As `add`, without any question. */
   async put(contents: readonly CartContent[]) {
-    const id = await this.#cartId();
+    const id = await this.ensureId();
     const wagers = contents.filter((content) => content instanceof WagerModel && !content.id) as WagerModel[];
     // All of them or none: a list is one request.
     const isList = wagers.length > 1;
@@ -126,14 +143,40 @@ class ShoppingCartManager {
     }
   }
 
+  /** For a purchase that is under way; the content then bears the id of its place. */
+  async putForSale(content: SoldContent) {
+    const id = await this.ensureId();
+    if (content instanceof SubscriptionModel) {
+      await this.#saveSubscription(id, content);
+    } else if (content instanceof EinstantsWagerModel) {
+      content.setCartId(id);
+      await write(content, 'ERROR.KTS.Player.ADDTOCART');
+    } else {
+      const { model } = await externalservicemanager.addWagersToCart(id, new WagerCollection([content]));
+      content.set('id', model.at(0)?.get('id'));
+    }
+  }
+
   /** Where something can be put that is no wager of a draw. */
   async openCart() {
     await this.#purchase;
-    return this.#cartId();
+    return this.ensureId();
   }
 
-  async empty() {
-    for (const { id } of (await this.read()).get('items')) await this.remove(String(id));
+  /**
+   * After a purchase that came to nothing: what was to be bought leaves the cart, and what had made room for it is back.
+   * Of an instant game the app knows too little for that.
+   */
+  async restore(former: readonly CartItemModel[], refused: SoldContent) {
+    if (refused.id) await this.remove(String(refused.id));
+    const items = (await this.read()).get('items');
+    const missing = former
+      .filter(({ id, attributes: { type } }) => type !== 'EINSTANT_WAGER' && !items.some((item) => item.id === id))
+      .flatMap((item) => contentOf(item) ?? []);
+    if (!missing.length) return;
+    for (const content of missing) content.unset('id');
+    await this.put(missing);
+    messagebus.publish(EVENTS.HEADER_UPDATE_CART_ITEM_COUNT, items.length + missing.length);
   }
 
   async remove(itemId: string) {
@@ -142,7 +185,7 @@ class ShoppingCartManager {
 
   /** Pays a wager in points, or in money again. */
   async payInPoints(itemId: string, usePoints: boolean, amount?: number) {
-    await externalservicemanager.updatePaymentType(await this.#cartId(), itemId, usePoints, amount);
+    await externalservicemanager.updatePaymentType(await this.ensureId(), itemId, usePoints, amount);
   }
 
   /** Free plays that the cart has earned get their numbers, one after the other. */
@@ -189,15 +232,6 @@ class ShoppingCartManager {
     const { response } = await externalservicemanager.transferShoppingCart(id);
     if (response.items) messagebus.publish(EVENTS.HEADER_UPDATE_CART_ITEM_COUNT, response.items.length);
     return ownId ?? response.id;
-  }
-
-  #cartId(): Promise<string> {
-    const { id } = this;
-    if (id) return Promise.resolve(id);
-    this.#creation ??= this.#create().finally(() => {
-      this.#creation = undefined;
-    });
-    return this.#creation;
   }
 
   async #create() {

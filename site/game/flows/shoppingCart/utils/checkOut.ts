@@ -2,9 +2,10 @@ import { mobileconfig } from 'site/config/MobileConfig';
 import { EinstantGamesServiceManager } from 'site/externalServices/qb/js/services/v2/einstants/EinstantGamesServiceManager';
 import { UserBalanceManager } from 'site/game/common/managers/UserBalanceManager';
 import { buyCart } from 'site/game/common/utils/buying/buyCart';
-import { mayBuy, tellRefusal } from 'site/game/common/utils/buying/buyNow';
+import { mayBuy, mayBuyDrawGames, tellRefusal } from 'site/game/common/utils/buying/buyNow';
 import { PaymentManager, type PaymentSourceChoice } from 'site/game/common/utils/PaymentManager';
 import { mobileapp } from 'site/js/bootstrap/namespace';
+import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { store } from 'site/js/utils/common/store';
 import { loader } from 'site/js/utils/loader/Loader';
 import { navmanager } from 'site/js/utils/managers/NavigationManager';
@@ -13,6 +14,7 @@ import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotif
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { session } from 'site/js/utils/session/Session';
 import { common } from 'site/nls/i18n';
+import { settleGuestPurchase, tellGuestOfShortfall } from 'site/packages/venuo/anonymousVouchers/utils/guestPurchases';
 import { type CartEntry, type CartTotals, totalsOf } from './cartEntries';
 import { shoppingcartmanager } from './ShoppingCartManager';
 
@@ -39,13 +41,10 @@ const canPay = async ({ money, points }: CartTotals) => {
   const shortfall = money ? UserBalanceManager.checkPlayerBalance(money) : 0;
   if (session.anonymousVoucherLogin || mobileconfig.enableKelvra) {
     const pointsBalance = Number(session.getPlayerData()?.accountModel?.PointsBalance ?? 0);
-    if (shortfall > 0 && !session.anonymousVoucherLogin) {
-      offerPaymentPage(`#player/depositAmount/${shortfall}`);
-    } else if (shortfall > 0 || points > pointsBalance) {
-      globalmessagenotifier.showAlert(common.notEnoughFunds, common.alertCallbackGenericTitle);
-    } else {
-      return true;
-    }
+    if (shortfall <= 0 && points <= pointsBalance) return true;
+    if (tellGuestOfShortfall()) return false;
+    if (shortfall > 0) offerPaymentPage(`#player/depositAmount/${shortfall}`);
+    else globalmessagenotifier.showAlert(common.notEnoughFunds, common.alertCallbackGenericTitle);
     return false;
   }
   const choice = await PaymentManager.setShoppingCartPaymentSource(money, shortfall);
@@ -71,15 +70,12 @@ const hasRoomFor = async (games: number) => {
 /** In a venue each kind of game has to be open to the player. */
 const mayBuyInVenue = async (entries: readonly CartEntry[]) => {
   const games = entries.filter(isInstantGame).length;
-  const title = common.failureCallbackGenericTitle;
-  if (games < entries.length && isOff('draw_games')) {
-    globalmessagenotifier.showAlert(common.acl_not_authorized_message, title);
-  } else if (games && isOff('eInstants')) {
-    globalmessagenotifier.showAlert(common.activateAccount, title);
-  } else {
-    return !games || hasRoomFor(games);
+  if (games < entries.length && !mayBuyDrawGames()) return false;
+  if (games && isOff('eInstants')) {
+    globalmessagenotifier.showAlert(common.activateAccount, common.failureCallbackGenericTitle);
+    return false;
   }
-  return false;
+  return !games || hasRoomFor(games);
 };
 
 const isFree = async (entries: readonly CartEntry[]) => {
@@ -94,13 +90,17 @@ const buy = async (confirmed: CartTotals): Promise<string | undefined> => {
   mobileapp.disablebackbutton = true;
   const buyer = session.getPlayerData()?.fullUserName;
   const outcome = await buyCart(undefined, confirmed);
+  const isGameOver = outcome.end === 'bought' && (await settleGuestPurchase());
   mobileapp.disablebackbutton = false;
   loader('hide');
   // It is nobody else's, and whoever has left finds it in the history.
   if (session.getPlayerData()?.fullUserName !== buyer) return undefined;
   if (outcome.end === 'bought') {
     shoppingcartmanager.order = outcome.bought;
-    return '#cartReceipt';
+    navutils.redirect('#cartReceipt');
+    // It belongs to the receipt's page.
+    if (isGameOver) messagebus.publish(EVENTS.OPEN_POPUP, { popupClass: 'gameOver' });
+    return undefined;
   }
 
   shoppingcartmanager.paymentSourceId = undefined;
@@ -108,13 +108,13 @@ const buy = async (confirmed: CartTotals): Promise<string | undefined> => {
     tellRefusal(outcome);
     return '#cart';
   }
-  globalmessagenotifier.showAlert(common.orderSentButConfirmationNotReceived, common.alertCallbackGenericTitle);
+  globalmessagenotifier.showAlert(common.orderSentButConfirmationNotReceived, common.failureCallbackGenericTitle);
   return undefined;
 };
 
 /**
- * The whole way of a "Checkout": confirmation, sign-in, funds, purchase. Gives the page that follows; nothing when the
- * cart's page stays as it is. Where the cart is not bought the player has been told.
+ * The whole way of a "Checkout": confirmation, sign-in, funds, purchase, receipt. Where the cart is not bought the player
+ * has been told. Gives the page that has to be opened then, or drawn anew.
  */
 export const checkOut = async (entries: readonly CartEntry[]): Promise<string | undefined> => {
   const { money, points } = totalsOf(entries);

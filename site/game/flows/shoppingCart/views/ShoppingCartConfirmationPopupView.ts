@@ -33,6 +33,7 @@ declare module 'site/js/utils/messages/ask' {
 /** The last step before money is spent: the player confirms who and where they are, and sees the total. */
 export class ShoppingCartConfirmationPopupView extends BasePopupView<PurchaseConfirmationOptions> {
   override popupType = 'centered';
+  #isBuying = false;
 
   override events() {
     return {
@@ -62,6 +63,11 @@ export class ShoppingCartConfirmationPopupView extends BasePopupView<PurchaseCon
     const lacksPoints = paysWithPoints === true && points < amount;
     this.$('[data-qb-selector="purchaseConfirm"]').prop('disabled', !isCertified || lacksPoints);
     this.$('[data-qb-selector="confirmCheckboxErrorContainer"]').prop('hidden', isCertified);
+  }
+
+  /** How the purchase ended is told here. */
+  override closePopup() {
+    if (!this.#isBuying) super.closePopup();
   }
 
   choosePoints() {
@@ -98,12 +104,15 @@ export class ShoppingCartConfirmationPopupView extends BasePopupView<PurchaseCon
   async #buy(buy: () => Promise<unknown>) {
     this.clearNotifications();
     const controls = this.$('button, input').not(':disabled').prop('disabled', true);
+    this.#isBuying = true;
     try {
       await buy();
       this.close();
     } catch (error) {
       this.addNotification(UserError.textOf(error), 'E');
       controls.prop('disabled', false);
+    } finally {
+      this.#isBuying = false;
     }
   }
 

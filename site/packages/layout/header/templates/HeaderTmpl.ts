@@ -107,13 +107,13 @@ const Balance = ({ settings, voucherLogin, isRefreshing }: HeaderData, player: P
     </div>`;
 };
 
-const Points = ({ accountModel }: PlayerData, voucherLogin: boolean, isRefreshing: boolean) => {
+const Points = ({ accountModel, balance: cents }: PlayerData, voucherLogin: boolean, isRefreshing: boolean) => {
   const showsPoints = mobileconfig.allowRewards && !voucherLogin;
   const balance = showsPoints
     ? html`
       <span data-qb-selector="headerBalancePoints">${common.prizeHeader} <b id="userHeaderPoints">${points(accountModel?.PointsBalance)}</b></span>
       <span data-qb-selector="headerBalancePoints">${common.drawPointsHeader} <b id="userHeaderDrawPoints">${points(accountModel?.PFDBalance)}</b></span>`
-    : html`${common.balance}:`;
+    : html`${common.balance}: <b>${dollars(cents ?? 0)}</b>`;
   return html`
     ${
       mobileconfig.allowWagering

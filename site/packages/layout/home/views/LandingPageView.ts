@@ -9,10 +9,14 @@ import { LandingPageTmpl } from '../templates/LandingPageTmpl';
 import { checkRetiredGames } from '../utils/retiredGames';
 import { WidgetManager } from '../utils/WidgetManager';
 
+/** Nothing while nobody is signed in. */
+const nameOfPlayer = () => (session.isAuthenticated() ? (session.getPlayerData()?.fullUserName ?? '') : undefined);
+
 /** Home: a column of widgets, each filled in its own time. */
 export class LandingPageView extends BaseView {
   #flags: DynamicFlags = {};
-  #isForPlayer = false;
+  /** For whom it is drawn. */
+  #player?: string;
 
   override messageBusEventHandlers() {
     return [on(EVENTS.SESSION_LOGIN_ALL_PROCESSES_COMPLETE, this.loginComplete)];
@@ -27,17 +31,17 @@ export class LandingPageView extends BaseView {
   }
 
   override render() {
-    this.#isForPlayer = session.isAuthenticated();
+    this.#player = nameOfPlayer();
     this.renderPanels({ showNav: true });
     this.renderTemplate(LandingPageTmpl());
-    if (this.#isForPlayer) messagebus.publish(EVENTS.REFRESH_USER_ACCOUNT);
+    if (this.#player !== undefined) messagebus.publish(EVENTS.REFRESH_USER_ACCOUNT);
     this.#fill().catch((reason) => console.log('[LandingPageView] no widgets', reason));
     return this;
   }
 
   /** Who is signed in again at the start has had the page drawn for them already. */
   loginComplete() {
-    if (this.#isForPlayer) messagebus.publish(EVENTS.REFRESH_USER_ACCOUNT);
+    if (this.#player !== undefined && this.#player === nameOfPlayer()) messagebus.publish(EVENTS.REFRESH_USER_ACCOUNT);
     else this.render();
     this.checkForDepreciatedFavItem();
   }

@@ -114,9 +114,8 @@ it('gives a player with a voucher the code for the portal, or says why there is 
   expect(navutils.getCurrentRoute()).toBe('#menu');
 
   store.set(`${mobileconfig.appName}-storedVouchers`, [
-    { rawcode: '1-2-123456older', dateUsed: 1, status: 'active' },
-    { rawcode: '1-2-123456key', dateUsed: 2, status: 'active' },
-    { rawcode: '1-2-123456closed', dateUsed: 3, status: 'closed' },
+    { rawcode: '1-2-123456other', dateUsed: 1, status: 'active' },
+    { rawcode: '1-2-123456key', dateUsed: 2, status: 'closed' },
   ]);
   fakeServer({ 'GET /PLAYER_UPGRADE': ({ headers }) => ({ body: { token: `for ${headers['X-SECRET-KEY']}` } }) });
   tap('Upgrade Token');

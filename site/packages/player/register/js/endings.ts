@@ -33,7 +33,7 @@ const upgrade = async (entries: RegistrationData) => {
 /** Whoever played with a voucher does not need it any more: it goes when its key has gone with the request. */
 const upgradeGuest = async (entries: RegistrationData) => {
   await upgrade({ ...entries, syncHeader: true });
-  const voucher = StoredVouchers.getLastUsedVoucher();
+  const voucher = session.anonymousVoucherLogin && StoredVouchers.getGuestVoucher();
   if (voucher) StoredVouchers.deleteStoredVoucher(voucher.code);
   return undefined;
 };

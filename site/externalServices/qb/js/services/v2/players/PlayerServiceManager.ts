@@ -20,7 +20,7 @@ const register = 'ERROR.KTS.Player.Registration.RegisterPlayer';
 
 /** With it the platform lets somebody who plays with a voucher become a player. */
 const securityKey = () => {
-  const rawcode = StoredVouchers.getLastUsedVoucher()?.rawcode;
+  const rawcode = StoredVouchers.getGuestVoucher()?.rawcode;
   return (rawcode && PlayerServiceManager.getSecurityKey(rawcode)) || undefined;
 };
 

@@ -11,10 +11,11 @@ interface SignIn {
 }
 
 const logIn = (request: InterceptedRequest) => {
-  const { clientId, resourceOwnerCredentials: credentials } = bodyOf<SignIn>(request);
-  if (clientId !== 'Einstants') {
-    const player = players.enter(credentials?.USERNAME);
-    if (!player || !isPasswordOf(player, credentials?.PASSWORD)) throw new Refusal('NOT_AUTHORIZED', 401);
+  const { clientId, resourceOwnerCredentials: { USERNAME, PASSWORD } = {} } = bodyOf<SignIn>(request);
+  // A device signs in by its push id, which a browser doesn't have; that makes nobody a player.
+  if (clientId !== 'Einstants' && USERNAME) {
+    const player = players.enter(USERNAME);
+    if (!player || !isPasswordOf(player, PASSWORD)) throw new Refusal('NOT_AUTHORIZED', 401);
     mockstate().regUser = player;
   }
   return { body: loginTokens };

@@ -16,7 +16,7 @@ it('a voucher pays for wagers, and is closed when the last of them is drawn', as
   vi.useFakeTimers({ toFake: ['Date'] });
   startOffline();
   startGames();
-  const code = '4190836152849063';
+  const code = '4190836152849065';
   expect((await vouchers.getVoucher(code)).isValidated()).toBe(true);
   await expect(vouchers.getVoucher('12AB')).rejects.toThrow('A voucher with the passed code cannot be found');
   await expect(signInAs(code)).rejects.toThrow();
@@ -33,10 +33,10 @@ it('a voucher pays for wagers, and is closed when the last of them is drawn', as
   expect(upcomingDrawDate).toBeGreaterThan(Date.now() + day);
   vouchers.addStoredVoucher({ code, rawcode: `1-${code}-123456key` });
   vouchers.updateStoredVoucher(code, { upcomingDrawDate });
-  vouchers.markVoucherAsClosed();
+  vouchers.markVoucherAsClosed(code);
   expect(vouchers.getLastUsedVoucher()?.code).toBe(code);
   vi.setSystemTime(upcomingDrawDate);
-  vouchers.markVoucherAsClosed();
+  vouchers.markVoucherAsClosed(code);
   expect(vouchers.getLastUsedVoucher()).toBeUndefined();
   expect(vouchers.getStoredVoucher(code)?.status).toBe('closed');
 });

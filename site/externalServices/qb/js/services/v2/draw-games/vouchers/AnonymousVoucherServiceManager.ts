@@ -19,7 +19,8 @@ const retailVouchers = () => `${mobileconfig.serviceHostExact}/api/v1/vouchers/v
 /** When the last draw of a wager is due, by the phone's clock. */
 const lastDrawOf = async (wager: PlayerWagerModel) => {
   const game = gameconfigmanager.getGameConfigurationByProductId(wager.get('product') ?? '');
-  if (!game) return 0;
+  // Instant games have no draws.
+  if (!game?.apiName) return 0;
   const { model } = await DrawGamesServiceManager.getDrawByGameNameAndId(
     game.apiName,
     wager.get('endDrawNumber') ?? '',

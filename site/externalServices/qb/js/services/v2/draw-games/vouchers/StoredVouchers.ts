@@ -23,6 +23,9 @@ export const StoredVouchers = {
 
   getLastUsedVoucher: () => StoredVouchers.getStoredVouchers().find(({ status }) => status === 'active'),
 
+  /** With which the guest who is signed in plays: closed or not, it was used last. */
+  getGuestVoucher: () => StoredVouchers.getStoredVouchers().at(0),
+
   getStoredVoucher: (code: string | number) => all().find((voucher) => voucher.code === String(code)),
 
   /** One that is there already stays as it is. */
@@ -39,11 +42,11 @@ export const StoredVouchers = {
     save(all().filter((voucher) => voucher.code !== String(code)));
   },
 
-  /** Once all is drawn that was played with the last one. */
-  markVoucherAsClosed() {
-    const last = StoredVouchers.getLastUsedVoucher();
-    if (last && !(Number(last.upcomingDrawDate) > Date.now())) {
-      StoredVouchers.updateStoredVoucher(last.code, { status: 'closed' });
+  /** Not while a draw is still to come that was played with it. */
+  markVoucherAsClosed(code: string | number) {
+    const voucher = StoredVouchers.getStoredVoucher(code);
+    if (voucher && !(Number(voucher.upcomingDrawDate) > Date.now())) {
+      StoredVouchers.updateStoredVoucher(code, { status: 'closed' });
     }
   },
 };

@@ -1,4 +1,4 @@
-import { PlayerPart, players } from 'site/externalServices/qb/js/mock/DemoPlayers';
+import { mockstate, PlayerPart, players } from 'site/externalServices/qb/js/mock/DemoPlayers';
 import { merge } from 'site/externalServices/qb/js/mock/merge';
 import type { FriendInvitation, SentInvitation } from 'site/externalServices/qb/js/models/InvitationsCollection';
 import type { NotificationPreference } from 'site/externalServices/qb/js/models/NotificationPreferencesModel';
@@ -26,9 +26,13 @@ const preferenceFor = (id: string, notificationType: string): NotificationPrefer
   };
 };
 
-const preferences = new PlayerPart('notificationChannels', () => ({
+const firstPreferences = () => ({
   notificationPreferences: Object.entries(events).flatMap(([type, ids]) => ids.map((id) => preferenceFor(id, type))),
-}));
+});
+const preferences = new PlayerPart('notificationChannels', firstPreferences);
+
+/** A phone that gets push messages without a player has some too; nothing shows them, so they aren't kept. */
+const preferencesNow = () => (mockstate().regUser ? preferences.of() : firstPreferences());
 
 const portal = new PlayerPart(
   'portalService',
@@ -81,11 +85,11 @@ const invite = (request: InterceptedRequest) => {
 /** How the player is reached, the portal's record of the player, and the friends who were invited. */
 export const initialize = () => {
   const preferencesPath = '/players/self/notifications-preferences';
-  answer({ verb: 'GET', path: preferencesPath, reply: () => ({ body: preferences.of() }) });
+  answer({ verb: 'GET', path: preferencesPath, reply: () => ({ body: preferencesNow() }) });
   answer({
     verb: 'PUT',
     path: preferencesPath,
-    reply: (request) => ({ body: merge(preferences.of(), { notificationPreferences: bodyOf(request) }) }),
+    reply: (request) => ({ body: merge(preferencesNow(), { notificationPreferences: bodyOf(request) }) }),
   });
   failure('errorOccursWhileNotificationPreferencesAreUpdated', { verb: 'PUT', path: preferencesPath });
   answer({ verb: 'GET', path: '/players/self/services', reply: () => ({ body: [portal.of()] }) });

@@ -38,6 +38,6 @@ it('a gift that went to a telephone number is not shown to who has no address', 
     giftReceiver: { name: 'Ann', phoneNumber: '2025550143' },
     voucherValue: { value: 500 },
   });
-  await signInAs('4190836152849063', deployment.accounts.voucherLoginPassword);
+  await signInAs('4190836152849065', deployment.accounts.voucherLoginPassword);
   expect((await send('GET', `${vouchers}/gift?ownership-type=OWNER`)).body.vouchers).toEqual([]);
 });

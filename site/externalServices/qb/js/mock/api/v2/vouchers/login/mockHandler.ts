@@ -4,15 +4,18 @@ import { answer, bodyOf } from 'site/js/mock/MockHandler';
 
 const notFound = '321';
 
+const hasExpired = (code: string) => code.endsWith('3');
+
 const voucherOf = (voucherCode = '') => {
-  if (!/^\d+$/.test(voucherCode)) throw new Refusal(notFound, 404);
+  if (!/^\d*[^\D4]$/.test(voucherCode)) throw new Refusal(notFound, 404);
   const now = Date.now();
+  const state = hasExpired(voucherCode) ? 'EXPIRED' : 'VALIDATED';
   return {
     errorEncountered: false,
     voucherErrorDTO: null,
     voucherId: 142,
     code: voucherCode,
-    state: 'VALIDATED',
+    state,
     voucherCode,
     voucherType: 'LOGIN_VOUCHER',
     publicAvailable: true,
@@ -23,8 +26,8 @@ const voucherOf = (voucherCode = '') => {
     expirationDate: now + 360_000_000,
     lastUpdateDate: now,
     voucherPaymentType: 'MONEY',
-    voucherState: 'VALIDATED',
-    voucherValue,
+    voucherState: state,
+    voucherValue: voucherValue(voucherCode),
     voucherValueType: 'MONEY',
     voucherChannel: 'ALL',
     voucherDetail: { '@class': 'VoucherDetailLogin', voucherDetailId: 48, retailerId: 100103, username: voucherCode },
@@ -32,15 +35,17 @@ const voucherOf = (voucherCode = '') => {
   };
 };
 
-/** Every number is the code of a voucher with which somebody can sign in and play. */
+const validate = (request: InterceptedRequest) => {
+  const { code } = bodyOf<{ code: string }>(request);
+  if (hasExpired(code)) throw new Refusal('VOUCHER_EXPIRED');
+  return { body: voucherOf(code) };
+};
+
+/** A number is the code of a voucher to play with, unless its last digit is 3 (expired) or 4 (unknown). */
 export const initialize = () => {
   const read = ({ parameters }: InterceptedRequest) => ({ body: voucherOf(parameters.code) });
   answer({ verb: 'GET', path: '/vouchers/:code/login', reply: read });
   answer({ verb: 'GET', path: '/vouchers/voucher/:code', reply: read });
-  answer({
-    verb: 'PUT',
-    path: '/vouchers/login',
-    reply: (request) => ({ body: voucherOf(bodyOf<{ code: string }>(request).code) }),
-  });
+  answer({ verb: 'PUT', path: '/vouchers/login', reply: validate });
   answer({ verb: 'POST', path: '/vouchers/voucher/validate', reply: () => ({ body: {} }) });
 };

@@ -56,22 +56,27 @@
   class Pindle {
     #tries = 0;
 
-    initialize(parameters) {
+    /** With `services` tickets are bought by way of these. */
+    initialize(parameters, services) {
       if (!localStorage.getItem('accessToken')) {
         fail('20782', 'There is no sign-in for this game.');
         return;
       }
       this.parameters = parameters;
+      this.services = services;
       this.#draw();
-      if (parameters.gameTypeInfo?.ticketId) this.#playTicket(parameters.gameTypeInfo.ticketId);
-      else if (parameters.wagerType === 'TRY') this.#try();
+      const isTry = parameters.wagerType === 'TRY';
+      if (parameters.gameTypeInfo?.ticketId) this.#playTicket(parameters.gameTypeInfo.ticketId, isTry);
+      else if (isTry) this.#try();
+      else if (services) this.#offer(false);
       else this.#buy();
     }
 
     #draw() {
       const { urlGameFolder, targetDivId, gameTypeInfo } = this.parameters;
+      const isSold = this.services || gameTypeInfo?.ticketId;
       const page = make('div', 'demo');
-      const note = `This is a demonstration${gameTypeInfo?.ticketId ? '.' : ': nothing was bought.'}`;
+      const note = `This is a demonstration${isSold ? '.' : ': nothing was bought.'}`;
       const head = make('header');
       const picture = Object.assign(make('img'), { src: `${urlGameFolder}en_us/game-image.png`, alt: '' });
       head.append(picture, make('h1', '', vrx.game.name));
@@ -79,35 +84,57 @@
       this.fields = make('ul', 'demo__fields');
       this.result = make('p', 'demo__result');
       this.result.setAttribute('role', 'status');
+      this.#cover();
       card.append(this.fields, this.result, make('p', 'demo__note', note));
       this.actions = make('div', 'demo__actions');
       page.append(make('style', '', style), head, card, this.actions);
       document.getElementById(targetDivId).append(page);
     }
 
+    #cover() {
+      this.fields.replaceChildren(...Array.from({ length: symbolsOnCard }, () => make('li', '', '?')));
+    }
+
     #try() {
       this.#tries += 1;
       if (this.#tries > freeTries) fail('OVER_QUOTA', 'There are no more free tries.');
-      else void this.#play(true);
+      else void this.#start(true);
     }
 
     #buy() {
-      const play = (mayBuy) => (mayBuy ? this.#play(false) : this.#offer(false));
+      const play = (mayBuy) => (mayBuy ? this.#start(false) : this.#offer(false));
       const { playerWantsToBuyFunction: ask } = this.parameters;
       if (ask) ask(play, vrx.game.price);
       else void play(true);
     }
 
-    #playTicket(id) {
-      const played = JSON.parse(localStorage.getItem(playedTickets) ?? '[]');
-      localStorage.setItem(playedTickets, JSON.stringify([...played, id]));
-      void this.#play(this.parameters.wagerType === 'TRY');
+    async #start(isTry) {
+      if (!this.services) {
+        void this.#play(isTry);
+        return;
+      }
+      this.actions.replaceChildren();
+      const { urlGameFolder, revealVersionId } = this.parameters;
+      const { externalTransactionId, prizeValue } = await this.services.placeWager({
+        wagerType: isTry ? 'TRY' : 'BUY',
+        amount: vrx.game.price,
+        revealId: Number.parseInt(urlGameFolder.split('/').at(-2), 10),
+        revealVersionId,
+        revealName: vrx.game.name,
+      });
+      this.#playTicket(externalTransactionId, isTry, prizeValue);
     }
 
-    async #play(isTry) {
-      const { price } = vrx.game;
+    #playTicket(id, isTry, prize) {
+      const played = JSON.parse(localStorage.getItem(playedTickets) ?? '[]');
+      localStorage.setItem(playedTickets, JSON.stringify([...played, id]));
+      void this.#play(isTry, prize);
+    }
+
+    /** What is won is drawn here where the ticket does not say it. */
+    async #play(isTry, prize = Math.random() < 1 / 3 ? 2 * vrx.game.price : 0) {
       const names = Object.keys(symbols);
-      const wins = Math.random() < 1 / 3;
+      const wins = prize > 0;
       const first = Math.floor(Math.random() * names.length);
       const drawn = Array.from(
         { length: symbolsOnCard },
@@ -115,7 +142,7 @@
       );
       this.actions.replaceChildren();
       this.result.textContent = '';
-      this.fields.replaceChildren(...drawn.map(() => make('li', '', '?')));
+      this.#cover();
       for (const [index, name] of drawn.entries()) {
         await pause(uncoverDelay);
         const field = this.fields.children[index];
@@ -123,7 +150,7 @@
         field.replaceChildren(draw(name));
       }
       await pause(uncoverDelay);
-      this.result.textContent = wins ? `Three of a kind: ${dollars(2 * price)}!` : 'Not this time.';
+      this.result.textContent = wins ? `Three of a kind: ${dollars(prize)}!` : 'Not this time.';
       this.#offer(isTry, true);
     }
 
@@ -148,5 +175,5 @@
     }
   }
 
-  window.vrx = { lib: { Pindle } };
+  window.vrx = { ...window.vrx, lib: { Pindle } };
 })();

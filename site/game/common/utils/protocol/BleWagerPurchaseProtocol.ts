@@ -1,0 +1,71 @@
+import { mobileconfig } from 'site/config/MobileConfig';
+import type { OrderModel } from 'site/externalServices/qb/js/models/OrderModel';
+import { type Outcome, refusalOf } from 'site/game/common/utils/buying/Outcome';
+import type { CartTotals } from 'site/game/flows/shoppingCart/utils/cartEntries';
+import { shoppingcartmanager } from 'site/game/flows/shoppingCart/utils/ShoppingCartManager';
+import { bluetooth } from 'site/js/native/bluetooth';
+import { store } from 'site/js/utils/common/store';
+import { showWork } from 'site/js/utils/loader/Loader';
+import { UserError } from 'site/js/utils/messages/UserError';
+import { DevicePermissionsPlugin } from 'site/js/utils/plugins/DevicePermissionsPlugin';
+import { common } from 'site/nls/i18n';
+import { CartSale } from './CartSale';
+import { endOfSale } from './endOfSale';
+import { proofIn, resultCodes } from './frames';
+import { offerToTerminal } from './offerToTerminal';
+import { prepareCart, teachCart } from './prepareCart';
+import { searchForTerminal } from './searchForTerminal';
+import type { WagerPurchaseProtocol } from './WagerPurchaseProtocol';
+
+const permissions =
+  'android.permission.BLUETOOTH,android.permission.BLUETOOTH_ADMIN,android.permission.ACCESS_COARSE_LOCATION';
+
+/** A terminal has the cart bought, and answers. */
+const handOver = async (sale: CartSale): Promise<number> => {
+  const { central, peripheral } = bluetooth();
+  const offers = mobileconfig.blePeripheralMode && (await peripheral?.isSupported());
+  const code = offers && peripheral ? await offerToTerminal(peripheral, sale) : undefined;
+  if (code !== undefined) return code;
+  if (!central) throw new UserError(common.cannotEnableBle);
+  return searchForTerminal(central, sale);
+};
+
+/** Nobody is told to try again while the cart may be bought. */
+const endOfFailure = async (error: unknown, sale?: CartSale): Promise<Outcome<OrderModel>> => {
+  try {
+    if (sale && (await sale.isSold())) return await endOfSale(sale, resultCodes.unanswered);
+  } catch {
+    return { end: 'unknown', status: 0, cartId: sale?.cartId };
+  }
+  return { ...refusalOf(error), cartId: sale?.mayBeSold ? sale.cartId : undefined };
+};
+
+const sell = async (fillCart?: () => Promise<void>, confirmed?: CartTotals): Promise<Outcome<OrderModel>> => {
+  let sale: CartSale | undefined;
+  try {
+    const cart = fillCart ? await shoppingcartmanager.read() : await prepareCart(confirmed);
+    if ('end' in cart) return cart;
+    const cartId = cart.id ? String(cart.id) : await shoppingcartmanager.ensureId();
+    const proof = proofIn(store.get(`cartid_${cartId}`));
+    if (!proof) throw new UserError(common.problemPlacingWager);
+    if (!fillCart) teachCart(cart);
+    sale = new CartSale(cartId, proof, fillCart);
+    return await endOfSale(sale, await handOver(sale));
+  } catch (error) {
+    return endOfFailure(error, sale);
+  }
+};
+
+/** A retailer's terminal buys the cart, which it gets from the phone by Bluetooth. */
+export const BleWagerPurchaseProtocol: WagerPurchaseProtocol = {
+  async initialize() {
+    const { central, peripheral } = bluetooth();
+    if (!central) throw new Error('The phone cannot search by Bluetooth.');
+    await central.switchOn();
+    if (mobileconfig.blePeripheralMode) peripheral?.prepare();
+  },
+
+  hasPermission: () => DevicePermissionsPlugin.requestPermissions(permissions),
+
+  doWagerPurchase: (fillCart, confirmed) => showWork(() => sell(fillCart, confirmed)),
+};

@@ -1,0 +1,47 @@
+import { orderOf } from 'site/game/common/utils/buying/orders';
+import { shoppingcartmanager } from 'site/game/flows/shoppingCart/utils/ShoppingCartManager';
+import { UserError } from 'site/js/utils/messages/UserError';
+import { common } from 'site/nls/i18n';
+import type { Proof } from './frames';
+import { purchaseLog, type TestRecord, testStatus } from './purchaseLog';
+import { Tries } from './Tries';
+
+/** A cart on its way to a terminal, whichever side begins. */
+export class CartSale {
+  /** A terminal may have had it. */
+  mayBeSold = false;
+  readonly tries = new Tries();
+  #filling?: Promise<void>;
+  readonly #record: (changes: Partial<TestRecord>) => void;
+
+  constructor(
+    readonly cartId: string,
+    readonly proof: Proof,
+    readonly fillCart?: () => Promise<void>,
+  ) {
+    this.#record = purchaseLog.begin(cartId);
+  }
+
+  /** Before a terminal gets the cart. */
+  async complete() {
+    // Signing out forgets the cart: it is not for the next player to pay.
+    if (shoppingcartmanager.id !== this.cartId) throw new UserError(common.sessionTimeout);
+    // Once, whatever comes of it: a second time would put the same in again.
+    this.#filling ??= this.fillCart?.();
+    await this.#filling;
+  }
+
+  /** Rejects when nobody can say it. */
+  async isSold() {
+    return this.mayBeSold && (await orderOf(this.cartId)) !== undefined;
+  }
+
+  /** For testers. */
+  readonly note = (changes: Partial<TestRecord>) => this.#record({ ...changes, retryCount: this.tries.made.SCAN });
+
+  noteAnswer(sucessMode: 'PERIPHERAL' | 'CENTRAL') {
+    const acknowledgementReceivedTime = Date.now();
+    const wagerMessage = `${sucessMode} Success`;
+    this.note({ testStatus: testStatus.success, sucessMode, acknowledgementReceivedTime, wagerMessage });
+  }
+}

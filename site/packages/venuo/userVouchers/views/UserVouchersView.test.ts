@@ -1,0 +1,87 @@
+import Backbone from 'backbone';
+import { StoredVouchers } from 'site/externalServices/qb/js/services/v2/draw-games/vouchers/StoredVouchers';
+import { ServiceError } from 'site/externalServices/qb/js/utils/Reply';
+import { store } from 'site/js/utils/common/store';
+import { popupviewmanager } from 'site/js/utils/managers/PopupViewManager';
+import { keptPlayer } from 'site/js/utils/session/keptPlayer';
+import { session } from 'site/js/utils/session/Session';
+import { sessiontimer } from 'site/js/utils/session/SessionTimer';
+import { common } from 'site/nls/i18n';
+import { AnonymousUtils } from 'site/packages/venuo/anonymousVouchers/utils/AnonymousUtils';
+import { startGames } from 'tests/games';
+import { startOffline } from 'tests/offline';
+import { signIn } from 'tests/player';
+import { askedPopups } from 'tests/popups';
+import { beforeEach, expect, it, vi } from 'vitest';
+import { page } from 'vitest/browser';
+import { UserVouchersView } from './UserVouchersView';
+
+const row = (code: string) => page.getByRole('listitem').filter({ hasText: code });
+const statusOf = (code: string) => StoredVouchers.getStoredVoucher(code)?.status;
+
+/** "used-last" was played with after "used-first". */
+beforeEach(() => {
+  Backbone.history.start({ silent: true });
+  for (const [dateUsed, code] of ['used-first', 'used-last'].entries()) {
+    StoredVouchers.addStoredVoucher({ code, rawcode: `1-${code}-123456KEY` });
+    StoredVouchers.updateStoredVoucher(code, { dateUsed });
+  }
+});
+
+const open = () => {
+  location.hash = '#userVouchersView';
+  return new UserVouchersView().handlePageChange();
+};
+
+it.each([
+  [400, 'closed'],
+  [500, 'active'],
+])('a "Play" that fails with %i leaves the voucher %s, and every other as it is', async (status, expected) => {
+  await open();
+  vi.spyOn(AnonymousUtils, 'login').mockRejectedValue(new ServiceError('', { request: { status } }));
+  const popups = askedPopups();
+  await row('used-first').getByRole('button', { name: 'Play' }).click();
+  await expect.poll(() => popups).toMatchObject([{ data: { body: common.scanner.iosDatabaseChanged } }]);
+  expect([statusOf('used-first'), statusOf('used-last')]).toEqual([expected, 'active']);
+});
+
+it.each([
+  ['used-first', true],
+  ['used-last', undefined],
+])(
+  'deletes the voucher "%s" after two questions; without the last one no guest is expected back',
+  async (code, mark) => {
+    popupviewmanager.registerEvents();
+    store.set(keptPlayer.guest, true);
+    await open();
+    const confirm = (name: string) => page.getByRole('dialog').getByRole('button', { name, exact: true }).click();
+    await row(code).getByRole('button', { name: 'Delete' }).click();
+    await confirm('Yes');
+    expect(statusOf(code)).toBe('active');
+    await confirm('Confirm');
+    await expect.element(row(code)).not.toBeInTheDocument();
+    expect([statusOf(code), store.get(keptPlayer.guest)]).toEqual([undefined, mark]);
+  },
+);
+
+it.each([
+  ['without money or draws to come', '72', 'closed'],
+  ['with money', '70', 'active'],
+])('finds the voucher of a guest %s %s', async (_, code, status) => {
+  startOffline();
+  startGames();
+  vi.spyOn(sessiontimer, 'start').mockReturnValue();
+  const rawcode = `1-${code}-123456KEY`;
+  await AnonymousUtils.login({ code, rawcode });
+  AnonymousUtils.parsePDFResult(rawcode);
+  await open();
+  expect([statusOf('used-last'), statusOf(code)]).toEqual(['active', status]);
+  await session.logout(true);
+});
+
+it('leaves the voucher open for a player without money', async () => {
+  signIn({ balance: 0 });
+  AnonymousUtils.parsePDFResult('1-used-last-123456KEY');
+  await open();
+  expect(statusOf('used-last')).toBe('active');
+});

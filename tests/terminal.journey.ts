@@ -1,0 +1,104 @@
+import type { Page } from 'playwright-core';
+import { expect, inject, it } from 'vitest';
+import { signIn } from '../scripts/signIn.mjs';
+import { openApp, tap } from './builtApp';
+
+const choose = (page: Page, question: string, answer: string) =>
+  page.getByRole('group', { name: question }).getByText(answer).tap();
+
+const popup = (page: Page) => page.getByRole('dialog');
+
+/** What the tester writes into the console. */
+const setUp = (page: Page, settings: { blePeripheralMode?: boolean; terminal?: string }) =>
+  page.evaluate(({ terminal = '', ...others }) => {
+    const { mobileConfig } = (globalThis as unknown as { mobileapp: { mobileConfig: Record<string, object> } })
+      .mobileapp;
+    Object.assign(mobileConfig, others);
+    Object.assign(mobileConfig.dynamicMockLoader ?? {}, { terminal });
+  }, settings);
+
+/** Notes each step that the overlay names from now on. */
+const listenToSteps = async (page: Page) => {
+  const steps: string[] = [];
+  await page.exposeFunction('noteStep', (step: string) => steps.push(step));
+  await page.evaluate(() => {
+    let last = '';
+    const note = () => {
+      const step = document.querySelector('[data-qb-selector="loaderLabel"]')?.textContent?.trim() ?? '';
+      if (step && step !== last) (globalThis as unknown as { noteStep(step: string): void }).noteStep(step);
+      last = step;
+    };
+    new MutationObserver(note).observe(document.body, { childList: true, subtree: true, characterData: true });
+  });
+  return steps;
+};
+
+/** A Pick 3 play for $2.00. */
+const build = async (page: Page) => {
+  await page.evaluate(() => location.assign('#game/pick3/wizard/1'));
+  await tap(page, 'Select My Numbers');
+  await tap(page, 'Continue');
+  for (const digit of '123') await popup(page).getByRole('button', { name: digit, exact: true }).tap();
+  await popup(page).getByRole('button', { name: 'Continue' }).tap();
+  await tap(page, 'Continue');
+  await choose(page, 'Amount per Play', '$1.00');
+  await choose(page, 'Vexa Match?', 'YES');
+};
+
+const buy = async (page: Page) => {
+  await tap(page, 'Buy Now');
+  await popup(page).getByText('I certify').tap();
+  await popup(page).getByRole('button', { name: 'CONFIRM PURCHASE' }).tap();
+};
+
+const expectReceipt = async (page: Page, balance: string) => {
+  await page.getByRole('heading', { name: 'Thank You' }).waitFor();
+  const money = () =>
+    page.evaluate(() => JSON.stringify(Object.assign({}, localStorage)).match(/"balance\W+(\d+)/)?.[1]);
+  await expect.poll(money).toBe(balance);
+};
+
+it('sells by a terminal, whichever side begins, and tells what stands in the way', async () => {
+  const page = await openApp('#game/pick3/wizard/1', undefined, inject('venueAppUrl'));
+  const steps = await listenToSteps(page);
+  await build(page);
+  await buy(page);
+  await signIn(page);
+  await expectReceipt(page, '20632');
+  expect(steps.slice(steps.indexOf('Started Bluetooth Wagering'))).toEqual([
+    'Started Bluetooth Wagering',
+    'Peripheral Checkout started.',
+    'Connected to server.',
+    'Cart checkout started',
+    'Checkout complete',
+  ]);
+
+  await setUp(page, { blePeripheralMode: false });
+  await build(page);
+  steps.length = 0;
+  await buy(page);
+  await expectReceipt(page, '20432');
+  expect(steps.slice(steps.indexOf('Scanning for a bluetooth endpoint.'))).toEqual([
+    'Scanning for a bluetooth endpoint.',
+    'Trying to reserve a bluetooth endpoint.',
+    'Trying to connect to the bluetooth endpoint.',
+    'Writing data to the bluetooth endpoint.',
+    'Reading data to the bluetooth endpoint.',
+    'Disconnecting',
+  ]);
+
+  await build(page);
+  for (const [terminal, text] of [
+    ['absent', 'Bluetooth not connected.'],
+    ['84', 'You have reached your weekly purchase limit.'],
+    ['foreign', 'We have sent out your order but did not receive the confirmation'],
+  ] as const) {
+    await setUp(page, { terminal });
+    await buy(page);
+    await popup(page).getByText(text).waitFor();
+    await tap(page, 'OK');
+  }
+  await setUp(page, { terminal: 'silent' });
+  await buy(page);
+  await expectReceipt(page, '20232');
+});

@@ -1,0 +1,78 @@
+import type { Page } from 'playwright-core';
+import { expect, inject, it } from 'vitest';
+import { findBarriersHere } from '../scripts/rounds.mjs';
+import { openApp, tap } from './builtApp';
+
+const hour = 3_600_000;
+
+const words = async (page: Page) => (await page.getByRole('main').innerText()).replace(/\s+/g, ' ').trim();
+const popup = (page: Page) => page.getByRole('dialog');
+const popupSays = (page: Page, text: string) => popup(page).getByText(text).waitFor();
+const go = (page: Page, route: string) => page.evaluate((to) => location.assign(to), route);
+
+const confirm = async (page: Page) => {
+  await popup(page).getByText('I certify').tap();
+  await popup(page).getByRole('button', { name: 'CONFIRM PURCHASE' }).tap();
+};
+
+const choose = (page: Page, question: string, answer: string) =>
+  page.getByRole('group', { name: question }).getByText(answer).tap();
+
+it('sells to a guest until the voucher is used up, and knows the guest again', async () => {
+  const page = await openApp('', undefined, inject('venueAppUrl'));
+  await tap(page, 'Login');
+  await tap(page, 'SCAN A NEW VOUCHER');
+  await popupSays(page, 'Voucher successfully scanned');
+  expect(await popup(page).innerText()).toMatch(/Your Balance:\s+\$20\.00/);
+  expect(await findBarriersHere(page)).toEqual([]);
+
+  await popup(page).getByRole('button', { name: 'Powerball' }).tap();
+  await tap(page, 'Create a playslip');
+  await tap(page, 'Quick Pick');
+  for (let plays = 1; plays < 10; plays++) {
+    await expect.poll(() => words(page)).toContain(`Number of Plays: ${plays} `);
+    await tap(page, 'ADD PLAY: Quick Pick');
+  }
+  await tap(page, 'Continue');
+  await tap(page, 'Save');
+  await tap(page, 'Checkout');
+  await confirm(page);
+  await popupSays(page, 'Game Over');
+  expect(await words(page)).toMatch(/Powerball Number of Plays: 10 plays \$20\.00.*Lotto Number of Plays: 1 play Free/);
+
+  await tap(page, 'Use a different voucher');
+  await page.getByRole('heading', { name: 'My Vouchers' }).waitFor();
+  await expect.poll(() => words(page)).toMatch(/Voucher code: \d+0 .*pendingTickets.*Play/i);
+  expect(await findBarriersHere(page)).toEqual([]);
+
+  await tap(page, 'Scan a Voucher');
+  await popupSays(page, '$0.75');
+  await popup(page).getByRole('button', { name: 'Pick 3' }).tap();
+  await tap(page, 'Create a playslip');
+  await tap(page, 'Select My Numbers');
+  await tap(page, 'Continue');
+  for (const digit of '123') await popup(page).getByRole('button', { name: digit, exact: true }).tap();
+  await popup(page).getByRole('button', { name: 'Continue' }).tap();
+  await tap(page, 'Continue');
+  await choose(page, 'Amount per Play', '$1.00');
+  await choose(page, 'Vexa Match?', 'YES');
+  await expect.poll(() => words(page)).toContain('Total $2.00');
+  await tap(page, 'Buy Now');
+  await confirm(page);
+  await popupSays(page, "You don't have enough funds to finish the transaction, please adjust your purchase.");
+  await tap(page, 'OK');
+  await choose(page, 'Amount per Play', '$0.50');
+  await choose(page, 'Vexa Match?', 'NO');
+  await expect.poll(() => words(page)).toContain('Total $0.50');
+  await tap(page, 'Buy Now');
+  await confirm(page);
+  await popupSays(page, 'Game Over');
+
+  await page.reload();
+  await page.getByRole('button', { name: 'manage limits' }).waitFor();
+  await page.clock.setSystemTime(Date.now() + hour);
+  await go(page, '#');
+  await page.reload();
+  await popupSays(page, 'Your Balance is below $1.00');
+  expect(await popup(page).innerText()).toMatch(/Your Balance:\s+\$0\.25/);
+});
