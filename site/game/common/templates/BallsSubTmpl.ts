@@ -21,7 +21,7 @@ export interface Board {
 }
 
 /** One play by itself, where it is edited outside the plays list. */
-export const BallsSubTmpl = ({ gameConfig: { classname }, row, index, options = {} }: Board) => {
+const BallsSubTmpl = ({ gameConfig: { classname }, row, index, options = {} }: Board) => {
   const faces = (list: readonly NumberEntry[] = []) => list.map(({ number }) => (options.hideNumbers ? '' : number));
   return html`
     <div class="play" data-qb-selector="wager-ticket-${index}">

@@ -23,7 +23,7 @@ const getPPI = () => {
   return pixels;
 };
 
-export const deviceCapabilities = () => ({
+const deviceCapabilities = () => ({
   devicePixelRatio: window.devicePixelRatio,
   model: native.device?.model ?? 'browser',
   platform: native.device?.platform ?? 'browser',

@@ -1,15 +1,11 @@
 import { deployment } from 'deployment';
 import { mobileconfig } from 'site/config/MobileConfig';
 import { BaseModel } from 'site/js/models/BaseModel';
-import { common } from 'site/nls/i18n';
+import { stateCode } from 'site/js/utils/common/states';
 import type { RegistrationFlow } from './RegistrationFlow';
 
 const digitsOf = (text = '') => text.replace(/\D/g, '');
 const twoDigits = (number: number | string = '') => String(number).padStart(2, '0');
-
-/** The state's two letters, whether the player chose its name or its code. */
-const stateCode = (state = '') =>
-  state.length > 2 ? Object.entries(common.states).find(([, name]) => name === state)?.[0] : state;
 
 /** The form with which a new player registers. Sent as fields, not as a record. */
 export class RegisterPlayerModel extends BaseModel<Record<string, string>> {
@@ -29,7 +25,7 @@ export class RegisterPlayerModel extends BaseModel<Record<string, string>> {
       Gender: flow.gender ?? '',
       MailingAddress: flow.address1 ?? '',
       MailingCity: flow.city ?? '',
-      MailingState: stateCode(flow.state) ?? '',
+      MailingState: stateCode(flow.state),
       MailingZip: flow.postalCode ?? '',
       Phonenumber: digitsOf(flow.pnumber),
       Password: flow.password ?? '',

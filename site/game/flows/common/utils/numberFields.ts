@@ -16,7 +16,7 @@ const kenoFields = 10;
 const betType = 'Straight';
 
 /** How many numbers a play has; of a pick game with that bet type. */
-export const getMinNumbersForBetType = ({ betTypes = [], minPrimarySelections }: GameConfig, type: string) =>
+const getMinNumbersForBetType = ({ betTypes = [], minPrimarySelections }: GameConfig, type: string) =>
   betTypes.find(({ id, groupId }) => id === type || groupId === type)?.primarySelectionsRules?.numberOfSelections ??
   minPrimarySelections;
 

@@ -13,6 +13,7 @@ import { ask } from 'site/js/utils/messages/ask';
 import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { session } from 'site/js/utils/session/Session';
+import { format } from 'site/nls/format';
 import { common } from 'site/nls/i18n';
 import { settleGuestPurchase, tellGuestOfShortfall } from 'site/packages/venuo/anonymousVouchers/utils/guestPurchases';
 import { type CartEntry, type CartTotals, totalsOf } from './cartEntries';
@@ -62,7 +63,7 @@ const hasRoomFor = async (games: number) => {
   const { model: waiting } = await EinstantGamesServiceManager.getEinstanceUnattemptedWagers();
   const limit = Number(store.get('unattempted_wager_count') ?? Number.POSITIVE_INFINITY);
   if (waiting.length + games <= limit) return true;
-  const text = common.eInstantUnattemptedGamePopupMessage.replace('{0}', String(limit));
+  const text = format(common.eInstantUnattemptedGamePopupMessage, limit);
   globalmessagenotifier.showInfo(text, common.failureCallbackGenericTitle);
   return false;
 };

@@ -3,7 +3,7 @@ import { html } from 'site/js/utils/common/html';
 import { common } from 'site/nls/i18n';
 
 /** The name goes out in a header that takes no more than 100 characters with the phone's id. */
-export const longestName = 63;
+const longestName = 63;
 
 export const RenameDevicePopupTmpl = (name: string) => html`
   <form class="popup__dialog form" novalidate>
