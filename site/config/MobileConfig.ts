@@ -27,9 +27,7 @@ export const mobileconfig = {
   allowGavrels: false,
   allowTriggers: true,
   allowFeelingLucky: false,
-  allowRNG: false,
   allowMultiWagerQRCode: false,
-  allowUpgradePlayersAccountIfSelfExcluded: true,
   allowGenerateVirtualCardIfSelfExcluded: true,
   allowNickNameUpdate: false,
   allowContentOverride: true,
@@ -67,7 +65,6 @@ export const mobileconfig = {
   terminalWagerMode: false,
   blePeripheralMode: true,
   barcodeScannerSDK: 'SCANBOT',
-  betslipQPAnimationType: 'ROLL',
   pindlePhase: 2,
   pindleFolder: 'pindle2',
   aggregatoGameSystem: '',
@@ -125,7 +122,6 @@ export const mobileconfig = {
   gameOverThreshold: 50,
   appRatePopupWinsValue: 4,
   shakeSensitivity: 30,
-  sessionDurationForDrawGames: 3_600_000,
   transactionPollingStartingDelay: 500,
   maintenanceModePollingTime: 20_000,
   noNetworkConnectionModePollingTime: 20_000,
@@ -219,7 +215,6 @@ export const mobileconfig = {
   pushNotificationsMockEnabled: false,
   /** Failures that the built-in platform is to answer with, by name. */
   dynamicMockLoader: {} as Record<string, boolean | string | undefined>,
-  allowDynamicMockLoader: false,
   debugManager: false,
 
   cms,
