@@ -1,4 +1,4 @@
-import { chromium, type Page } from 'playwright-core';
+import { chromium, type Locator, type Page } from 'playwright-core';
 import { expect, inject, onTestFinished } from 'vitest';
 
 declare module 'vitest' {
@@ -45,3 +45,25 @@ export const openApp = async (
 };
 
 export const tap = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).tap();
+
+export const go = (page: Page, route: string) => page.evaluate((hash) => location.assign(hash), route);
+
+export const popup = (page: Page) => page.getByRole('dialog');
+
+/** What a player reads there. */
+export const wordsIn = async (place: Locator) => (await place.innerText()).replace(/\s+/g, ' ').trim();
+export const words = (page: Page) => wordsIn(page.getByRole('main'));
+
+/** Answers one of the questions of a wizard's step. */
+export const choose = (page: Page, question: string, answer: string) =>
+  page.getByRole('group', { name: question }).getByText(answer, { exact: true }).tap();
+
+export const pickDigits = async (page: Page, digits: string) => {
+  for (const digit of digits) await popup(page).getByRole('button', { name: digit, exact: true }).tap();
+  await popup(page).getByRole('button', { name: 'Continue' }).tap();
+};
+
+export const confirmPurchase = async (page: Page) => {
+  await popup(page).getByText('I certify').tap();
+  await popup(page).getByRole('button', { name: 'CONFIRM PURCHASE' }).tap();
+};

@@ -1,21 +1,10 @@
 import type { Page } from 'playwright-core';
 import { expect, inject, it } from 'vitest';
 import { signIn } from '../scripts/signIn.mjs';
-import { openApp, tap } from './builtApp';
+import { choose, confirmPurchase, go, openApp, pickDigits, tap, words } from './builtApp';
 import { readCode } from './readCode';
 
-const words = async (page: Page) => (await page.getByRole('main').innerText()).replace(/\s+/g, ' ').trim();
 const says = (page: Page, text: string | RegExp) => expect.poll(() => words(page)).toMatch(text);
-const open = (page: Page, route: string) => page.evaluate((hash) => location.assign(hash), route);
-
-const choose = (page: Page, question: string, answer: string) =>
-  page.getByRole('group', { name: question }).getByText(answer).tap();
-
-const confirmPurchase = async (page: Page) => {
-  await page.getByRole('dialog').getByText('I certify').tap();
-  await tap(page, 'CONFIRM PURCHASE');
-  await page.getByRole('heading', { name: 'Thank You' }).waitFor();
-};
 
 const confirmAdded = async (page: Page) => {
   await page.getByText('Your wager is successfully added to favorites').waitFor();
@@ -79,14 +68,12 @@ it('keeps wagers from the cart and a receipt together, and sells them again', as
   await confirmAdded(page);
   await says(page, 'Total $2.00');
 
-  await open(page, '#game/pick3/wizard/1');
+  await go(page, '#game/pick3/wizard/1');
   await tap(page, 'Select My Numbers');
-  await choose(page, 'Select Play Type', 'STRAIGHT');
+  await choose(page, 'Select Play Type', 'STRAIGHT (Exact Order)');
   await choose(page, 'Select Draw Time', 'BOTH');
   await tap(page, 'Continue');
-  const picker = page.getByRole('dialog');
-  for (const digit of '123') await picker.getByRole('button', { name: digit, exact: true }).tap();
-  await picker.getByRole('button', { name: 'Continue' }).tap();
+  await pickDigits(page, '123');
   await tap(page, 'Continue');
   await tap(page, 'Buy Now');
   await confirmPurchase(page);
@@ -96,11 +83,12 @@ it('keeps wagers from the cart and a receipt together, and sells them again', as
   await confirmAdded(page);
   await says(page, 'Pick 3 Number of Plays: 1 play $1.00');
 
-  await open(page, '#myfavorites');
+  await go(page, '#myfavorites');
   await page.getByRole('link', { name: 'See details Friday five' }).tap();
   await says(page, 'Games: 2 Amount: $3.00');
   await page.getByRole('listitem').filter({ hasText: 'Pick 3' }).getByRole('button', { name: 'Quick Buy' }).tap();
   await confirmPurchase(page);
-  await open(page, '#player/mytransactions');
+  await page.getByRole('heading', { name: 'Thank You' }).waitFor();
+  await go(page, '#player/mytransactions');
   await says(page, /(Debit \$1\.00 .*){2}/);
 });

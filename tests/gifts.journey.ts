@@ -1,17 +1,15 @@
 import type { Page } from 'playwright-core';
 import { it } from 'vitest';
 import { signIn } from '../scripts/signIn.mjs';
-import { openApp, tap } from './builtApp';
-
-const open = (page: Page, route: string) => page.evaluate((hash) => location.assign(hash), route);
+import { go, openApp, tap } from './builtApp';
 
 const hasMoney = async (page: Page, amount: string) => {
-  await open(page, '#player/balance');
+  await go(page, '#player/balance');
   await page.getByRole('main').getByText(amount).waitFor();
 };
 
 const enterCode = async (page: Page, code: string) => {
-  await open(page, '#gavrels');
+  await go(page, '#gavrels');
   await page.getByRole('link', { name: "Enter an Gavrel's code" }).tap();
   await page.getByLabel('Enter your code').fill(code);
   await tap(page, 'Redeem now');
@@ -40,7 +38,7 @@ it('takes a gift from one player to another, once', async () => {
   const page = await openApp();
   const popup = page.getByRole('dialog');
   await signInAs(page, 'Demo');
-  await open(page, '#gavrels');
+  await go(page, '#gavrels');
   await page.getByRole('link', { name: 'Send a gift' }).tap();
   await page.getByLabel("Enter receiver's name").fill('Ann & Bo');
   await page.getByLabel('Enter an email address').fill('low.balance@example.com');

@@ -2,12 +2,9 @@ import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
 import { findBarriersHere } from '../scripts/rounds.mjs';
 import { signIn } from '../scripts/signIn.mjs';
-import { openApp, tap } from './builtApp';
+import { go, openApp, popup, tap, words } from './builtApp';
 
-const words = async (page: Page) => (await page.getByRole('main').innerText()).replace(/\s+/g, ' ').trim();
 const says = (page: Page, text: string | RegExp) => expect.poll(() => words(page)).toMatch(text);
-const open = (page: Page, route: string) => page.evaluate((hash) => location.assign(hash), route);
-const popup = (page: Page) => page.getByRole('dialog');
 const numbers = (page: Page) => page.locator('[data-ball]:not(:empty)').count();
 
 const followLink = (page: Page, group: string) =>
@@ -72,7 +69,7 @@ it('lets a captain make a group once, and a friend in who has to top up before t
   const page = await openApp();
   await tap(page, 'Login');
   await signIn(page);
-  await open(page, '#player/groupPlay');
+  await go(page, '#player/groupPlay');
   await says(page, 'Sunday Brunch');
   await createGroup(page);
   await says(page, /Sunday six \(You are a captain of this group\).*Members joined: 1\/10/);
@@ -82,10 +79,10 @@ it('lets a captain make a group once, and a friend in who has to top up before t
   await tap(page, 'Back');
   await says(page, /Sunday six .*Sunday Brunch/);
   expect((await words(page)).match(/Sunday six/g)).toHaveLength(1);
-  await open(page, '#player/walletbalance');
+  await go(page, '#player/walletbalance');
   await says(page, '$ 202.32');
 
-  await open(page, '#logout');
+  await go(page, '#logout');
   await page.getByRole('button', { name: 'Login' }).waitFor();
   await followLink(page, group);
   await tap(page, 'Login / Register');
@@ -96,7 +93,7 @@ it('lets a captain make a group once, and a friend in who has to top up before t
   await tap(page, 'Go on my Payment Method');
   await expect.poll(() => page.url()).toContain('#player/depositAmount/600');
 
-  await open(page, '#prepaidCard');
+  await go(page, '#prepaidCard');
   await page.getByRole('textbox').fill('738264917305');
   await page.getByRole('textbox').press('Enter');
   await tap(page, 'OK');
@@ -109,6 +106,6 @@ it('lets a captain make a group once, and a friend in who has to top up before t
   await says(page, 'Members joined: 2/10');
   await page.getByRole('tab', { name: 'Current Plays' }).tap();
   await expect.poll(() => numbers(page)).toBe(24);
-  await open(page, '#player/walletbalance');
+  await go(page, '#player/walletbalance');
   await says(page, '$ 19.00');
 });

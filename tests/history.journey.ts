@@ -2,10 +2,9 @@ import type { Page } from 'playwright-core';
 import { expect, inject, it } from 'vitest';
 import { findBarriersHere } from '../scripts/rounds.mjs';
 import { signIn } from '../scripts/signIn.mjs';
-import { openApp, tap } from './builtApp';
+import { confirmPurchase, go, openApp, tap } from './builtApp';
 
 const words = async (page: Page) => (await page.locator('#container').innerText()).replace(/\s+/g, ' ');
-const go = (page: Page, route: string) => page.evaluate((hash) => location.assign(hash), route);
 const entries = (page: Page) => page.locator('[data-qb-selector="transaction-item"]');
 
 const pickNumbers = async (page: Page) => {
@@ -37,9 +36,7 @@ const fillCart = async (page: Page) => {
 /** Ends in the history, where the receipt leads. */
 const checkOut = async (page: Page) => {
   await tap(page, 'Checkout');
-  const popup = page.getByRole('dialog');
-  await popup.getByText('I certify').tap();
-  await popup.getByRole('button', { name: 'CONFIRM PURCHASE' }).tap();
+  await confirmPurchase(page);
   await page.getByRole('link', { name: 'Transaction History' }).tap();
 };
 

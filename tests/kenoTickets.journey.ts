@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core';
 import { expect, inject, it } from 'vitest';
 import { findBarriersHere } from '../scripts/rounds.mjs';
 import { signIn } from '../scripts/signIn.mjs';
-import { openApp, tap } from './builtApp';
+import { go, openApp, tap } from './builtApp';
 
 const balls = async (page: Page, place: string) =>
   (await page.locator(`${place} .ball`).allInnerTexts()).map((text) => text.trim());
@@ -11,7 +11,7 @@ it('shows a keno ticket that was bought for each of its draws, and plays it agai
   const page = await openApp('', undefined, inject('sellingAppUrl'));
   await tap(page, 'Login');
   await signIn(page);
-  await page.evaluate(() => location.assign('#game/keno/wizard/1'));
+  await go(page, '#game/keno/wizard/1');
   await page.getByRole('group', { name: 'How many spots' }).getByText('4', { exact: true }).tap();
   await tap(page, 'Quick Pick');
   await page.getByRole('group', { name: 'Number of Draws' }).getByText('5', { exact: true }).tap();
@@ -23,7 +23,7 @@ it('shows a keno ticket that was bought for each of its draws, and plays it agai
   await popup.getByRole('button', { name: 'BUY NOW' }).tap();
   await page.getByText(/Watch Draw/i).waitFor();
 
-  await page.evaluate(() => location.assign('#game/keno/home'));
+  await go(page, '#game/keno/home');
   await tap(page, 'My Tickets');
   const shown = '.keno-tickets .swiper-slide:not([inert])';
   await expect.poll(() => balls(page, shown)).toEqual(numbers);

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
 import { signIn } from '../scripts/signIn.mjs';
-import { openApp, tap } from './builtApp';
+import { go, openApp, tap } from './builtApp';
 
 const words = async (page: Page, role: 'main' | 'dialog' = 'main') =>
   (await page.getByRole(role).innerText()).replace(/\s+/g, ' ').trim();
@@ -17,7 +17,7 @@ const openTickets = async () => {
   await tap(page, 'OK');
   await tap(page, 'Login');
   await signIn(page);
-  await page.evaluate(() => location.assign('#myTickets'));
+  await go(page, '#myTickets');
   await ticketsOf(page, 'Powerball').first().waitFor();
   return page;
 };

@@ -1,23 +1,17 @@
-import type { Locator, Page } from 'playwright-core';
+import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
 import { signIn } from '../scripts/signIn.mjs';
-import { openApp, tap } from './builtApp';
+import { choose, go, openApp, tap, words, wordsIn } from './builtApp';
 import { readCode } from './readCode';
-
-/** What a player reads there. */
-const words = async (place: Locator) => (await place.innerText()).replace(/\s+/g, ' ').trim();
 
 /** The numbers of a play, two digits each, as a code holds them. */
 const numbersOf = async (page: Page, play: number) => {
-  const text = await words(page.getByRole('button', { name: `Play ${play} Row added` }));
+  const text = await wordsIn(page.getByRole('button', { name: `Play ${play} Row added` }));
   const numbers = text.match(/\b\d+\b/g)?.slice(-6) ?? [];
   return numbers.map((number) => number.padStart(2, '0')).join('');
 };
 
-const total = (page: Page) => words(page.getByRole('main').getByRole('status'));
-
-const choose = (page: Page, question: string, answer: string) =>
-  page.getByRole('group', { name: question }).getByText(answer, { exact: true }).tap();
+const total = (page: Page) => wordsIn(page.getByRole('main').getByRole('status'));
 
 /** Saves the playslip of the game, and reads its code from the screen. */
 const save = async (page: Page, game: string) => {
@@ -43,7 +37,7 @@ it('leads from the jackpots on the home page to the code of a playslip', async (
     ['Keno', /Drawing every 4 minutes/i],
     ['Lucky for Life', /\$1,000 A day for life/i],
   ] as const) {
-    await expect.poll(() => words(tile(game))).toMatch(top);
+    await expect.poll(() => wordsIn(tile(game))).toMatch(top);
   }
 
   await tile('Powerball').tap();
@@ -70,7 +64,7 @@ it('leads from the jackpots on the home page to the code of a playslip', async (
   await expect.poll(() => total(page)).toBe('$12.00');
 
   await tap(page, 'SAVE & GO TO MY PLAYSLIPS');
-  await expect.poll(() => words(page.getByRole('main'))).toContain('Powerball Number of Plays: 2 plays $12.00');
+  await expect.poll(() => words(page)).toContain('Powerball Number of Plays: 2 plays $12.00');
   await tap(page, 'View Playslip');
   const code = await readCode(page, page.getByRole('dialog').getByRole('img', { name: 'QR code' }));
   expect(code).toBe(`LOT02:WPD2MYHNK0S${quickPicked}051223344506`);
@@ -99,7 +93,7 @@ it('builds the playslips of the pick games and finds them as they were', async (
   await expect.poll(() => total(page)).toBe('$4.00');
   expect(await save(page, 'Pick 3')).toBe('LOT02:W3D1E1A2BBS70T3');
 
-  await page.evaluate(() => location.assign('#game/pick4/wizard/1'));
+  await go(page, '#game/pick4/wizard/1');
   await tap(page, 'Select My Numbers');
   await choose(page, 'Select Play Type', 'COMBO');
   await tap(page, 'Continue');
@@ -123,7 +117,7 @@ it('builds the playslips of the pick games and finds them as they were', async (
   await expect.poll(() => total(page)).toBe('$13.00');
   expect(await save(page, 'Pick 4')).toBe(saved);
 
-  await page.evaluate(() => location.assign('#playslip/cart'));
+  await go(page, '#playslip/cart');
   await tap(page, 'Generate QR code for 2 products');
   const codes = page.getByRole('main').getByRole('img', { name: 'QR code' });
   await codes.last().waitFor();
@@ -133,9 +127,7 @@ it('builds the playslips of the pick games and finds them as they were', async (
 
 it('builds a keno playslip, and changes nothing but the draws when it is edited', async () => {
   const page = await openApp('#game/keno/wizard/0');
-  await expect
-    .poll(() => words(page.getByRole('main')))
-    .toMatch(/Next draw: \d\d:\d\d Last Draw \(#\d+\):( \d+){20} /i);
+  await expect.poll(() => words(page)).toMatch(/Next draw: \d\d:\d\d Last Draw \(#\d+\):( \d+){20} /i);
   await tap(page, 'Create a playslip');
   await signIn(page);
   await choose(page, 'How many spots', '3');
@@ -165,7 +157,5 @@ it('asks who is signed out for the sign-in when the playslip is saved', async ()
   await tap(page, 'Continue');
   await tap(page, 'SAVE & GO TO MY PLAYSLIPS');
   await signIn(page);
-  await expect
-    .poll(() => words(page.getByRole('main')))
-    .toContain('My playslips Powerball Number of Plays: 1 play $2.00');
+  await expect.poll(() => words(page)).toContain('My playslips Powerball Number of Plays: 1 play $2.00');
 });

@@ -2,13 +2,9 @@ import type { Page } from 'playwright-core';
 import { expect, inject, it } from 'vitest';
 import { findBarriersHere } from '../scripts/rounds.mjs';
 import { signIn } from '../scripts/signIn.mjs';
-import { openApp, tap } from './builtApp';
+import { choose, go, openApp, pickDigits, tap, words } from './builtApp';
 
 const openSellingApp = (route: string) => openApp(route, undefined, inject('sellingAppUrl'));
-const words = async (page: Page) => (await page.getByRole('main').innerText()).replace(/\s+/g, ' ').trim();
-const choose = (page: Page, question: string, answer: string) =>
-  page.getByRole('group', { name: question }).getByText(answer).tap();
-
 const confirm = async (page: Page) => {
   const popup = page.getByRole('dialog');
   const button = popup.getByRole('button', { name: 'CONFIRM PURCHASE' });
@@ -21,12 +17,10 @@ const confirm = async (page: Page) => {
 
 const pickThree = async (page: Page) => {
   await tap(page, 'Select My Numbers');
-  await choose(page, 'Select Play Type', 'STRAIGHT');
+  await choose(page, 'Select Play Type', 'STRAIGHT (Exact Order)');
   await choose(page, 'Select Draw Time', 'BOTH');
   await tap(page, 'Continue');
-  const picker = page.getByRole('dialog');
-  for (const digit of '123') await picker.getByRole('button', { name: digit, exact: true }).tap();
-  await picker.getByRole('button', { name: 'Continue' }).tap();
+  await pickDigits(page, '123');
   await tap(page, 'Continue');
 };
 
@@ -44,7 +38,7 @@ it('sells what was put into the cart and changed there, once', async () => {
   await signIn(page);
   await expect.poll(() => words(page)).toContain('Total $12.00');
 
-  await page.evaluate(() => location.assign('#game/pick3/wizard/1'));
+  await go(page, '#game/pick3/wizard/1');
   await pickThree(page);
   await tap(page, 'Number of Draws');
   await tap(page, /^3 DRAWS/);

@@ -2,11 +2,11 @@ import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 import { countHeld, countTimers, findFaults, type venuePages, visitAllPages } from '../scripts/rounds.mjs';
 import { signIn } from '../scripts/signIn.mjs';
-import { openApp, tap } from './builtApp';
+import { go, openApp, tap } from './builtApp';
 
 /** An instant game runs in a frame of its own. */
 const playGame = async (page: Page) => {
-  await page.evaluate(() => location.assign('#game/einstants/catalog'));
+  await go(page, '#game/einstants/catalog');
   await tap(page, /Ember Drift/);
   await page.getByRole('dialog').getByRole('button', { name: 'Try' }).tap();
   await page.frameLocator('#gameIframe').getByRole('button', { name: 'Close' }).tap();

@@ -1,9 +1,8 @@
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
 import { signIn } from '../scripts/signIn.mjs';
-import { openApp, tap } from './builtApp';
+import { openApp, popup, tap } from './builtApp';
 
-const popup = (page: Page) => page.getByRole('dialog');
 const countEntries = (page: Page) => page.locator('[data-qb="recent-entries"] img').count();
 /** Counts from now on how often the app lies under its loading overlay. */
 const countOverlays = (page: Page) =>

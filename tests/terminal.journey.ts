@@ -1,12 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect, inject, it } from 'vitest';
 import { signIn } from '../scripts/signIn.mjs';
-import { openApp, tap } from './builtApp';
-
-const choose = (page: Page, question: string, answer: string) =>
-  page.getByRole('group', { name: question }).getByText(answer).tap();
-
-const popup = (page: Page) => page.getByRole('dialog');
+import { choose, confirmPurchase, go, openApp, pickDigits, popup, tap } from './builtApp';
 
 /** What the tester writes into the console. */
 const setUp = (page: Page, settings: { blePeripheralMode?: boolean; terminal?: string }) =>
@@ -35,11 +30,10 @@ const listenToSteps = async (page: Page) => {
 
 /** A Pick 3 play for $2.00. */
 const build = async (page: Page) => {
-  await page.evaluate(() => location.assign('#game/pick3/wizard/1'));
+  await go(page, '#game/pick3/wizard/1');
   await tap(page, 'Select My Numbers');
   await tap(page, 'Continue');
-  for (const digit of '123') await popup(page).getByRole('button', { name: digit, exact: true }).tap();
-  await popup(page).getByRole('button', { name: 'Continue' }).tap();
+  await pickDigits(page, '123');
   await tap(page, 'Continue');
   await choose(page, 'Amount per Play', '$1.00');
   await choose(page, 'Vexa Match?', 'YES');
@@ -47,8 +41,7 @@ const build = async (page: Page) => {
 
 const buy = async (page: Page) => {
   await tap(page, 'Buy Now');
-  await popup(page).getByText('I certify').tap();
-  await popup(page).getByRole('button', { name: 'CONFIRM PURCHASE' }).tap();
+  await confirmPurchase(page);
 };
 
 const expectReceipt = async (page: Page, balance: string) => {

@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
 import { findBarriersHere } from '../scripts/rounds.mjs';
 import { signIn } from '../scripts/signIn.mjs';
-import { openApp, tap } from './builtApp';
+import { go, openApp, tap } from './builtApp';
 
 const popupWords = async (page: Page) => (await page.getByRole('dialog').innerText()).replace(/\s+/g, ' ').trim();
 const answer = (page: Page, name: string) => page.getByRole('dialog').getByRole('button', { name, exact: true }).tap();
@@ -26,7 +26,7 @@ it('tells who scans a ticket whether it has won, and offers the players club', a
   await page.getByRole('dialog').waitFor({ state: 'detached' });
   await expect.poll(() => new URL(page.url()).hash).toBe('');
 
-  await page.evaluate(() => location.assign('#menu'));
+  await go(page, '#menu');
   await tap(page, 'Scan my Ticket');
   await answer(page, 'Draw Games');
   await answer(page, 'Check My Ticket');

@@ -1,22 +1,11 @@
 import type { Page } from 'playwright-core';
 import { expect, inject, it } from 'vitest';
 import { findBarriersHere } from '../scripts/rounds.mjs';
-import { openApp, tap } from './builtApp';
+import { choose, confirmPurchase, go, openApp, pickDigits, popup, tap, words } from './builtApp';
 
 const hour = 3_600_000;
 
-const words = async (page: Page) => (await page.getByRole('main').innerText()).replace(/\s+/g, ' ').trim();
-const popup = (page: Page) => page.getByRole('dialog');
 const popupSays = (page: Page, text: string) => popup(page).getByText(text).waitFor();
-const go = (page: Page, route: string) => page.evaluate((to) => location.assign(to), route);
-
-const confirm = async (page: Page) => {
-  await popup(page).getByText('I certify').tap();
-  await popup(page).getByRole('button', { name: 'CONFIRM PURCHASE' }).tap();
-};
-
-const choose = (page: Page, question: string, answer: string) =>
-  page.getByRole('group', { name: question }).getByText(answer).tap();
 
 it('sells to a guest until the voucher is used up, and knows the guest again', async () => {
   const page = await openApp('', undefined, inject('venueAppUrl'));
@@ -36,7 +25,7 @@ it('sells to a guest until the voucher is used up, and knows the guest again', a
   await tap(page, 'Continue');
   await tap(page, 'Save');
   await tap(page, 'Checkout');
-  await confirm(page);
+  await confirmPurchase(page);
   await popupSays(page, 'Game Over');
   expect(await words(page)).toMatch(/Powerball Number of Plays: 10 plays \$20\.00.*Lotto Number of Plays: 1 play Free/);
 
@@ -51,21 +40,20 @@ it('sells to a guest until the voucher is used up, and knows the guest again', a
   await tap(page, 'Create a playslip');
   await tap(page, 'Select My Numbers');
   await tap(page, 'Continue');
-  for (const digit of '123') await popup(page).getByRole('button', { name: digit, exact: true }).tap();
-  await popup(page).getByRole('button', { name: 'Continue' }).tap();
+  await pickDigits(page, '123');
   await tap(page, 'Continue');
   await choose(page, 'Amount per Play', '$1.00');
   await choose(page, 'Vexa Match?', 'YES');
   await expect.poll(() => words(page)).toContain('Total $2.00');
   await tap(page, 'Buy Now');
-  await confirm(page);
+  await confirmPurchase(page);
   await popupSays(page, "You don't have enough funds to finish the transaction, please adjust your purchase.");
   await tap(page, 'OK');
   await choose(page, 'Amount per Play', '$0.50');
   await choose(page, 'Vexa Match?', 'NO');
   await expect.poll(() => words(page)).toContain('Total $0.50');
   await tap(page, 'Buy Now');
-  await confirm(page);
+  await confirmPurchase(page);
   await popupSays(page, 'Game Over');
 
   await page.reload();

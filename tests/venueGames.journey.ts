@@ -2,12 +2,11 @@ import type { Page } from 'playwright-core';
 import { expect, inject, it } from 'vitest';
 import { findBarriersHere } from '../scripts/rounds.mjs';
 import { signIn } from '../scripts/signIn.mjs';
-import { openApp, tap } from './builtApp';
+import { go, openApp, tap } from './builtApp';
 
 const game = (page: Page) => page.frameLocator('#gameIframe');
 const press = (page: Page, name: string | RegExp) => game(page).getByRole('button', { name }).tap();
 const isOver = (page: Page) => page.locator('#gameIframe').waitFor({ state: 'detached' });
-const go = (page: Page, route: string) => page.evaluate((to) => location.assign(to), route);
 
 const play = async (page: Page) => {
   await tap(page, /Quartz Harbor/);

@@ -1,9 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect, inject, it } from 'vitest';
 import { signIn } from '../scripts/signIn.mjs';
-import { openApp, tap } from './builtApp';
-
-const go = (page: Page, route: string) => page.evaluate((to) => location.assign(to), route);
+import { confirmPurchase, go, openApp, tap } from './builtApp';
 
 const buy = async (page: Page) => {
   await go(page, '#game/pick3/wizard/1');
@@ -13,8 +11,7 @@ const buy = async (page: Page) => {
   await page.getByText('Cost per Play').waitFor();
   await tap(page, 'Continue');
   await tap(page, 'Buy Now');
-  await page.getByRole('dialog').getByText('I certify').tap();
-  await tap(page, 'CONFIRM PURCHASE');
+  await confirmPurchase(page);
   await page.getByRole('heading', { name: 'Thank You' }).waitFor();
 };
 

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { openApp, tap } from './builtApp';
+import { go, openApp, tap } from './builtApp';
 
 const games = ['Powerball', 'Mega Millions', 'Cash4Life', 'Lotto', 'Corvix Cash', 'Pick 3', 'Pick 4', 'Keno'];
 
@@ -16,7 +16,7 @@ it('leads from the menu to the numbers of every game, and from a game back and f
     .toEqual([...games, 'Lucky for Life']);
   await latest.filter({ hasText: 'View winning numbers' }).getByRole('img', { name: 'Keno' }).waitFor();
 
-  await page.evaluate(() => location.assign('#game/powerball/wizard/0'));
+  await go(page, '#game/powerball/wizard/0');
   await tap(page, 'WINNING NUMBERS');
   const draws = page.getByRole('button', { name: 'Go to draw details' });
   await draws.nth(14).scrollIntoViewIfNeeded();
