@@ -63,6 +63,12 @@ export const findBarriersHere = async (page) => {
   return page.evaluate(examine);
 };
 
+/** Runs in the page: what stands below its end cannot be scrolled to. */
+const findCutOff = () => {
+  const { scrollHeight, clientHeight } = document.getElementById('pageContent');
+  return scrollHeight > clientHeight + 1 ? [`${location.hash} is cut off at its lower end`] : [];
+};
+
 /** Runs in the page. */
 const links = () => [...document.querySelectorAll('a[href^="#"]')].map((link) => link.getAttribute('href'));
 
@@ -87,6 +93,7 @@ export const findFaults = async (page, all = pages) => {
   for (const entry of [...all, home]) {
     await page.evaluate(visit, [entry]);
     barriers.push(...(await findBarriersHere(page)));
+    barriers.push(...(await page.evaluate(findCutOff)));
     for (const address of await page.evaluate(links)) addresses.set(address.replaceAll(/\d+/g, '0'), address);
   }
   addresses.delete('#');

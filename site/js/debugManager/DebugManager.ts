@@ -3,6 +3,7 @@ import { mobileconfig } from 'site/config/MobileConfig';
 import { appVersion, platform } from 'site/js/native/platform';
 import { appendHtml } from 'site/js/utils/common/dom';
 import { html } from 'site/js/utils/common/html';
+import { inBackground } from 'site/js/utils/common/inBackground';
 
 export interface LogMessage {
   message: string;
@@ -14,8 +15,10 @@ interface LogGroup {
   messages: LogMessage[];
 }
 
-const Button = (id: string, label: string) =>
-  html`<button type="button" id="${id}" class="btn btn--small">${label}</button>`;
+const Button = (isRecording: boolean) =>
+  isRecording
+    ? html`<button type="button" id="stopRec" class="recorder recorder--on">STOP</button>`
+    : html`<button type="button" id="record" class="recorder">REC</button>`;
 
 /** Keeps the log in memory while the recording runs, in groups by the module that each line names first. */
 class LogRecorder {
@@ -55,7 +58,7 @@ class LogRecorder {
     $('#record, #stopRec').remove();
     if (!mobileconfig.debugManager) return;
     this.#capture();
-    appendHtml(document.body, this.#recording ? Button('stopRec', 'STOP') : Button('record', 'REC'));
+    appendHtml(document.body, Button(this.#recording));
     $('#record').on('click', () => this.record());
     $('#stopRec').on('click', () => this.stop());
   }
@@ -87,6 +90,7 @@ class LogRecorder {
   #capture() {
     if (this.#captures) return;
     this.#captures = true;
+    inBackground('DebugManager', import('site/skin/recorder.css'));
     const { log, error } = console;
     console.log = (...values: unknown[]) => {
       if (!this.#recording) log(...values);

@@ -10,7 +10,6 @@ export interface FoundDevice {
 export interface ConnectedDevice {
   id: string;
   /** The phones write these ids in upper or in lower case. */
-  services: readonly string[];
   characteristics: readonly { service: string; characteristic: string }[];
 }
 
@@ -36,12 +35,14 @@ export interface BluetoothCentral {
   /** Until `stopListening`; `onFailed` is called when it cannot listen. */
   listen(to: Endpoint, onBytes: (bytes: Uint8Array) => void, onFailed: (reason: Error) => void): void;
   stopListening(to: Endpoint): Promise<void>;
+  /** Also gives up a connection that is still being made. */
   disconnect(device: string): Promise<void>;
 }
 
 /** What a terminal does with a cart that the phone offers. */
 export type TerminalEvent =
-  | { type: 'advertising' | 'read' | 'disconnected' | 'stopped' | 'unsupported' }
+  /** "offered": iOS does not tell when it advertises, only that it is about to. */
+  | { type: 'offered' | 'advertising' | 'read' | 'disconnected' | 'stopped' | 'unsupported' }
   | { type: 'connected'; rssi?: string }
   | { type: 'validation' | 'acknowledgement'; bytes: Uint8Array }
   | { type: 'unableToStart'; reason: string }

@@ -1,4 +1,11 @@
-import type { BluetoothCentral, BluetoothPeripheral, ConnectedDevice, FoundDevice, TerminalEvent } from './bluetooth';
+import type {
+  BluetoothCentral,
+  BluetoothPeripheral,
+  CartOffer,
+  ConnectedDevice,
+  FoundDevice,
+  TerminalEvent,
+} from './bluetooth';
 import { isAndroid } from './platform';
 
 type Done = () => void;
@@ -40,7 +47,7 @@ interface IosPeripheralPlugin {
   stopAdvertising(service: string): Promise<unknown>;
   setCharacteristicValue(service: string, characteristic: string, value: ArrayBuffer): Promise<unknown>;
   onReadRequest(handler: () => void): void;
-  onWriteRequest(handler: (request: { value: ArrayBuffer }) => void): void;
+  onWriteRequest(handler: (bytes: ArrayBuffer) => void): void;
   onBluetoothStateChange(handler: (state: string) => void): void;
 }
 
@@ -161,31 +168,41 @@ export const peripheralOfAndroid = (plugin: AndroidPeripheralPlugin): BluetoothP
   withdraw: () => call((done, failed) => plugin.stop(done, failed)),
 });
 
-export const peripheralOfIos = (plugin: IosPeripheralPlugin): BluetoothPeripheral => ({
-  prepare: () => undefined,
-  isSupported: async () => true,
-  async offer({ cartId, advertisement }, onEvent) {
-    const { properties, permissions } = plugin;
-    plugin.onReadRequest(() => onEvent({ type: 'read' }));
-    plugin.onWriteRequest(({ value }) => onEvent({ type: 'acknowledgement', bytes: new Uint8Array(value) }));
-    plugin.onBluetoothStateChange((state) => onEvent({ type: 'bluetooth', state }));
-    const cart = {
-      uuid: cartCharacteristic,
-      properties: properties.WRITE | properties.READ,
-      permissions: permissions.WRITEABLE | permissions.READABLE,
-      value: bufferOf(cartId),
-    };
-    try {
-      await plugin.createService({ uuid: cartService, characteristics: [cart] });
-      // The name takes text: each character stands for a byte.
-      await plugin.startAdvertising(cartService, String.fromCharCode(...advertisement));
-      await plugin.setCharacteristicValue(cartService, cart.uuid, cart.value);
-      onEvent({ type: 'advertising' });
-    } catch (reason) {
-      onEvent({ type: 'failed', reason: reasonOf(reason) });
-    }
-  },
-  async withdraw() {
-    await plugin.stopAdvertising(cartService);
-  },
-});
+export const peripheralOfIos = (plugin: IosPeripheralPlugin): BluetoothPeripheral => {
+  let current: CartOffer | undefined;
+
+  return {
+    prepare: () => undefined,
+    isSupported: async () => true,
+    async offer(offer, onEvent) {
+      current = offer;
+      const { properties, permissions } = plugin;
+      plugin.onReadRequest(() => onEvent({ type: 'read' }));
+      plugin.onWriteRequest((bytes) => onEvent({ type: 'acknowledgement', bytes: new Uint8Array(bytes) }));
+      plugin.onBluetoothStateChange((state) => onEvent({ type: 'bluetooth', state }));
+      const cart = {
+        uuid: cartCharacteristic,
+        properties: properties.WRITE | properties.READ,
+        permissions: permissions.WRITEABLE | permissions.READABLE,
+        value: bufferOf(offer.cartId),
+      };
+      try {
+        await plugin.createService({ uuid: cartService, characteristics: [cart] });
+        // It may have been withdrawn while the player was asked for the permission.
+        if (current !== offer) return;
+        onEvent({ type: 'offered' });
+        await Promise.all([
+          // The name takes text: each character stands for a byte.
+          plugin.startAdvertising(cartService, String.fromCharCode(...offer.advertisement)),
+          plugin.setCharacteristicValue(cartService, cart.uuid, cart.value),
+        ]);
+      } catch (reason) {
+        onEvent({ type: 'failed', reason: reasonOf(reason) });
+      }
+    },
+    async withdraw() {
+      current = undefined;
+      await plugin.stopAdvertising(cartService);
+    },
+  };
+};

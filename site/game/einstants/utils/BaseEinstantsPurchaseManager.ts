@@ -35,15 +35,7 @@ export abstract class BaseEinstantsPurchaseManager implements EinstantsPurchaseM
   /** Goes on after the sign-in where that is missing. */
   async buyWager() {
     const isPlayer = session.isAuthenticated();
-    if (isPlayer && !this.buyers().some((level) => session.hasRegistrationLevelName(level))) {
-      messagebus.publish(EVENTS.OPEN_UPGRADE_ACCOUNT_POPUP);
-      return;
-    }
-    // Who signs in on the way has not passed the look at this that opens a game.
-    if (isPlayer && session.isSelfExcluded) {
-      messagebus.publish(EVENTS.SELF_EXCLUDED_PLAYER);
-      return;
-    }
+    if (isPlayer && !this.mayPlayForMoney()) return;
     RevealManager.setIsTryMode(false);
     RevealManager.setBuyProcessInProgressStatus(true);
     if (!isPlayer || session.haveTermsChanged()) {
@@ -78,11 +70,16 @@ export abstract class BaseEinstantsPurchaseManager implements EinstantsPurchaseM
     if (await ask('confirm', { data })) await this.launchUnfinishedGame();
   }
 
-  protected openAddCardPopup(paymentPageLink: string, text: string) {
-    messagebus.publish(EVENTS.OPEN_POPUP, {
-      popupClass: 'addPaymentSource',
-      createElTemplateParams: { paymentPageLink, text },
-    });
+  /** Whether the player who is signed in may play for money; else the player has been told why not. */
+  protected mayPlayForMoney() {
+    if (!this.buyers().some((level) => session.hasRegistrationLevelName(level))) {
+      messagebus.publish(EVENTS.OPEN_UPGRADE_ACCOUNT_POPUP);
+    } else if (session.isSelfExcluded) {
+      messagebus.publish(EVENTS.SELF_EXCLUDED_PLAYER);
+    } else {
+      return true;
+    }
+    return false;
   }
 
   /** The player hears of every failure, and the purchase is over. */

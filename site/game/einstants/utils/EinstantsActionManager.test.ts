@@ -1,6 +1,7 @@
 import Backbone from 'backbone';
 import { mobileconfig } from 'site/config/MobileConfig';
 import { EinstantRevealSummary } from 'site/externalServices/qb/js/models/EinstantRevealSummary';
+import { shoppingcartmanager } from 'site/game/flows/shoppingCart/utils/ShoppingCartManager';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { session } from 'site/js/utils/session/Session';
 import { common } from 'site/nls/i18n';
@@ -55,9 +56,11 @@ it('a venue sells no more than the voucher covers, in one order, and stops at a 
   mobileconfig.venuo = true;
   signIn({ balance: 500 });
   session.anonymousVoucherLogin = true;
-  const server = fakeServer(cart);
+  shoppingcartmanager.id = 'c1';
+  const items = [{ id: 'i0', type: 'EINSTANT_WAGER', description: 'Another', payment: { amount: 200 } }];
+  const server = fakeServer({ ...cart, 'GET /v2/carts/c1': { body: { id: 'c1', items } } });
   const { details, popups } = await tapGame();
-  await details?.addToCartCallback(200, 3);
+  await details?.addToCartCallback(200, 2);
   expect(popups.at(-1)).toMatchObject({ data: { body: common.notEnoughFunds } });
   expect(added(server)).toEqual([]);
   let left = 1;

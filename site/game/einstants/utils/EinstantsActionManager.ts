@@ -3,6 +3,7 @@ import type { EinstantRevealSummary } from 'site/externalServices/qb/js/models/E
 import { type CartEinstantWager, EinstantsWagerModel } from 'site/externalServices/qb/js/models/EinstantsWagerModel';
 import { write } from 'site/externalServices/qb/js/utils/request';
 import { RevealManager } from 'site/game/common/utils/RevealManager';
+import { cartEntry, totalsOf } from 'site/game/flows/shoppingCart/utils/cartEntries';
 import { shoppingcartmanager } from 'site/game/flows/shoppingCart/utils/ShoppingCartManager';
 import { mobileapp } from 'site/js/bootstrap/namespace';
 import { commonutils } from 'site/js/utils/common/CommonUtils';
@@ -77,11 +78,7 @@ const addInVenue = adding(async (send, count) => {
 /** What is in the cart already has to be paid too. */
 const isCoveredByVoucher = async (cost: number) => {
   const items = (await shoppingcartmanager.read()).get('items');
-  const total = items.reduce((sum, { attributes: { wager, subscription } }) => {
-    const inner = subscription?.get('wager') ?? wager;
-    return sum + (inner?.get('price') ?? 0);
-  }, cost);
-  return total <= (session.getPlayerData()?.balance ?? 0);
+  return cost + totalsOf(items.map(cartEntry)).money <= (session.getPlayerData()?.balance ?? 0);
 };
 
 const addToCartInVenue: AddToCart = async (amount, count) => {

@@ -1,3 +1,4 @@
+import { UserBalanceManager } from 'site/game/common/managers/UserBalanceManager';
 import { dollars } from 'site/game/common/utils/costLabels';
 import { RevealManager } from 'site/game/common/utils/RevealManager';
 import { SiteAnalyticsManager } from 'site/js/analytics/SiteAnalyticsManager';
@@ -92,10 +93,7 @@ export class EinstantsReceiveMessageManager {
     if (known) {
       globalmessagenotifier.showInfo(known, title);
     } else if (isPaymentError(textMsg)) {
-      messagebus.publish(EVENTS.OPEN_POPUP, {
-        popupClass: 'addPaymentSource',
-        createElTemplateParams: { paymentPageLink: '#player/depositAmount', text: common.goToPaymentSourceText },
-      });
+      UserBalanceManager.openAddCardPopup('#player/depositAmount', common.goToPaymentSourceText);
     } else if (Number(this.launch.configObject.pindlePhase) === 1) {
       const text =
         typeof textMsg === 'string' ? t('{0}', textMsg) : t(common.pindle2.generic, errorCode ?? ownCode ?? '');

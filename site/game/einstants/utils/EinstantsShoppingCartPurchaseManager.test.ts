@@ -185,6 +185,17 @@ it('who has an unfinished game, or no Bluetooth, gets no other game', async () =
   expect(frame()).toBeUndefined();
 });
 
+it('who is excluded may try a game, but does not get on from there to money', async () => {
+  await session.login('ExcludedUser', password);
+  await open(() => manager.tryWager());
+  const refused = vi.fn();
+  messagebus.subscribe(EVENTS.SELF_EXCLUDED_PLAYER, null, refused);
+  buy();
+  await vi.waitFor(() => expect(refused).toHaveBeenCalledOnce());
+  await isFree();
+  expect([await balance(), (await tickets()).length]).toEqual([5000, 0]);
+});
+
 it('a guest without enough money is told so, before the game and in it', async () => {
   const voucher = { code: '70', rawcode: '1-70-123456KEY' };
   await AnonymousUtils.login(voucher);
@@ -217,8 +228,9 @@ it('closes a voucher that an instant game has used up, once the game is over', a
   const { account } = players.enter('70') ?? {};
   if (account) account.balances.default.balance = 100;
   buy();
-  await told(heard, 'placeWagerResponse');
+  const { wager: ticket } = await told(heard, 'placeWagerResponse');
   expect(StoredVouchers.getStoredVoucher('70')?.status).toBe('active');
+  store.set('demonstration-played-tickets', [ticket.externalTransactionId]);
   gameSays({ message: 'close' });
   await vi.waitFor(() => expect(StoredVouchers.getStoredVoucher('70')?.status).toBe('closed'), patience);
   expect(popup()).toBeNull();

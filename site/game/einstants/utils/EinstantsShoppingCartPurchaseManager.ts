@@ -172,6 +172,8 @@ class ShoppingCartPurchaseManager extends BaseEinstantsPurchaseManager {
       globalmessagenotifier.showAlert(common.sessionTimeout, title);
       return undefined;
     }
+    // The game may have begun as a try.
+    if (!this.mayPlayForMoney()) return undefined;
     // The game itself may be among those that are open.
     if (!(await hasRoomFor(0))) return undefined;
     if (await isShort(price)) {
@@ -193,6 +195,7 @@ class ShoppingCartPurchaseManager extends BaseEinstantsPurchaseManager {
   /** Gives the ticket. Without one the player has been told why. */
   async #buy(game: RunningGame, wager: CartEinstantWager) {
     const known = new Set((await waitingTickets()).map(idOf));
+    if (game !== runningGame()) return undefined;
     const buyer = session.getPlayerData()?.fullUserName;
     const outcome = await buyCart(new EinstantsWagerModel(wager));
     // Whoever has left finds it in the history.
@@ -233,7 +236,7 @@ class ShoppingCartPurchaseManager extends BaseEinstantsPurchaseManager {
     }
     navmanager.backButtonUrl = navutils.getCurrentRoute();
     navmanager.paymentOptionsUrl = navmanager.backButtonUrl;
-    this.openAddCardPopup(paymentPage, common.goToPaymentSourceAddCardText);
+    UserBalanceManager.openAddCardPopup(paymentPage, common.goToPaymentSourceAddCardText);
   }
 }
 

@@ -3,9 +3,10 @@ import type { EinstantRevealSummary } from 'site/externalServices/qb/js/models/E
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
 import { ServiceError } from 'site/externalServices/qb/js/utils/Reply';
 import { ResponseParser } from 'site/externalServices/qb/js/utils/ResponseParser';
+import { UserBalanceManager } from 'site/game/common/managers/UserBalanceManager';
 import { tellUnconfirmed } from 'site/game/common/utils/buying/buyNow';
 import { outcomeOf } from 'site/game/common/utils/buying/Outcome';
-import { refreshBalance } from 'site/game/common/utils/buying/orders';
+import { pollForNewBalance } from 'site/game/common/utils/buying/orders';
 import { dollars } from 'site/game/common/utils/costLabels';
 import { RevealManager } from 'site/game/common/utils/RevealManager';
 import { t } from 'site/js/utils/common/html';
@@ -112,7 +113,7 @@ class SynchronousPurchaseManager extends BaseEinstantsPurchaseManager {
       RevealManager.setTicket(bought);
       await this.launchUnfinishedGame();
     } else {
-      inBackground('EinstantsSynchronousPurchaseManager', refreshBalance());
+      inBackground('EinstantsSynchronousPurchaseManager', pollForNewBalance());
       tellUnconfirmed();
     }
   }
@@ -133,7 +134,7 @@ class SynchronousPurchaseManager extends BaseEinstantsPurchaseManager {
         return;
       case 'balance':
         navmanager.backButtonUrl = navutils.getCurrentRoute();
-        this.openAddCardPopup('#player/depositAmount', common.goToPaymentSourceText);
+        UserBalanceManager.openAddCardPopup('#player/depositAmount', common.goToPaymentSourceText);
         return;
       default:
         if (RevealManager.getIsTryMode() || outcomeOf(error).end === 'refused') throw error;

@@ -1,6 +1,8 @@
 import type { StartOptions } from 'site/js/bootstrap/StartOptions';
 import { lazyView } from 'site/js/routers/lazyView';
 import { PermissionRouter } from 'site/js/routers/PermissionRouter';
+import { inBackground } from 'site/js/utils/common/inBackground';
+import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 
 const cart = 'cart(/:params)';
 const receipt = 'cartReceipt';
@@ -72,4 +74,12 @@ class ShoppingCartRouter extends PermissionRouter {
   }
 }
 
-export const initialize = (options: StartOptions) => new ShoppingCartRouter(options);
+const showUnseenSale = async (cartId: string) => {
+  const { showSale } = await import('./utils/showSale');
+  await showSale(cartId);
+};
+
+export const initialize = (options: StartOptions) => {
+  messagebus.subscribe(EVENTS.CART_SOLD_UNSEEN, null, (cartId) => inBackground('shoppingCart', showUnseenSale(cartId)));
+  return new ShoppingCartRouter(options);
+};

@@ -235,6 +235,8 @@ it('says that there is an account when only the sign-in fails', async () => {
 it('upgrades a light player once, and goes on from where the first try has failed', async () => {
   signIn({ registrationLevelName: mobileconfig.registrationLevels.LIGHT, oAuthToken: 'light' });
   session.ACLConfigurations = undefined;
+  // Of somebody who has played on this phone before.
+  StoredVouchers.addStoredVoucher({ code: '41', rawcode: 'a-b-123456other' });
   const { server, sent } = platform({ 'POST reauthorize': { status: 500 } });
   const popups = askedPopups();
   await open('newUpgrade', 'settings', ana);
@@ -247,6 +249,7 @@ it('upgrades a light player once, and goes on from where the first try has faile
   await goOn();
   await expect.poll(() => popups.at(-1)).toMatchObject({ popupClass: 'accountUpgraded' });
   expect(sent('PUT upgrade')).toBe(1);
+  expect(server.requests.find(({ url }) => url.endsWith('upgrade'))?.headers).not.toHaveProperty('X-SECRET-KEY');
   expect(session.playerData).toMatchObject({ oAuthToken: 'full', registrationLevelName: 'full' });
   expect(session.ACLConfigurations).toBeDefined();
 });

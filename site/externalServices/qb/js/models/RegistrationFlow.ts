@@ -46,4 +46,6 @@ export interface RegistrationFlow {
   consents?: { id: string; enabled: boolean }[];
   /** The reply is awaited until the player can sign in. */
   syncHeader?: boolean;
+  /** An upgrade of who plays with a voucher: its key goes with it. */
+  hasVoucher?: boolean;
 }

@@ -14,6 +14,10 @@ export type Outcome<Bought> =
 
 export type Refused = Extract<Outcome<never>, { end: 'refused' }>;
 
+/** Whether it may still turn out to be bought: who tries again sends the same, and not another one like it. */
+export const isUnsettled = (outcome: Outcome<unknown>): outcome is Exclude<Outcome<never>, { end: 'bought' }> =>
+  outcome.end === 'unknown' || (outcome.end === 'refused' && outcome.cartId !== undefined);
+
 /** Reasons of the player's own, which the platform may also give with a status that tells of its own trouble. */
 const refusals =
   /FINANCIAL_LIMIT_REACHED|PLAYER_AUTHORIZATION_FAILED|LIMITS?_EXCEEDED|PLAYER_IS_SELF_EXCLUDED|INVALID_ROLE|GEO_COMPLIANCE|LIABILITYLIMIT/;

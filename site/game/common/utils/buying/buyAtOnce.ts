@@ -13,8 +13,8 @@ import { inBackground } from 'site/js/utils/common/inBackground';
 import { UserError } from 'site/js/utils/messages/UserError';
 import { session } from 'site/js/utils/session/Session';
 import { buyCart, isAnswered } from './buyCart';
-import { type Outcome, outcomeOf, refusalOf } from './Outcome';
-import { boughtIn, endOfCart, refreshBalance } from './orders';
+import { isUnsettled, type Outcome, outcomeOf, refusalOf } from './Outcome';
+import { boughtIn, endOfCart, pollForNewBalance } from './orders';
 import { reportBought } from './statistics';
 import { teach } from './teach';
 
@@ -89,7 +89,7 @@ const attempt = async (wager: WagerModel, send: () => Promise<CartContent>): Pro
 };
 
 const settle = (outcome: Outcome<CartContent>) => {
-  if (outcome.end !== 'refused') inBackground('buyAtOnce', refreshBalance());
+  if (outcome.end !== 'refused') inBackground('buyAtOnce', pollForNewBalance());
   if (outcome.end === 'bought') inBackground('buyAtOnce', reportBought(outcome.bought));
   return outcome;
 };
@@ -99,7 +99,10 @@ const endOfAttempt = async (cartId: string): Promise<Outcome<OrderModel> | undef
   // Sold later, with something else.
   if (isAnswered(cartId)) return undefined;
   const end = await endOfCart(cartId);
-  if (end) return end;
+  if (end) {
+    inBackground('buyAtOnce', pollForNewBalance());
+    return end;
+  }
   try {
     await externalservicemanager.getShoppingCartItems(cartId);
     return undefined;
@@ -131,7 +134,7 @@ const buy = async (content: CartContent, game: GameConfig): Promise<Outcome<Cart
       ? (await externalservicemanager.activateSubscription(copy)).model
       : withFreeTickets(await externalservicemanager.placeWager(copy, game), game);
   const outcome = mobileconfig.venuo ? await buyInVenue(copy, earlier?.cartId) : settle(await attempt(wager, send));
-  if (outcome.end === 'unknown') {
+  if (isUnsettled(outcome)) {
     const { cartId } = outcome;
     // What was in the cart before has made room, unsold.
     for (const [cid, other] of unanswered) if (cartId && other.cartId === cartId) unanswered.delete(cid);

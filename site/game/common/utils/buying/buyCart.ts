@@ -5,10 +5,11 @@ import { wagerpurchaseprotocol } from 'site/game/common/utils/protocol/WagerPurc
 import type { CartTotals } from 'site/game/flows/shoppingCart/utils/cartEntries';
 import { type SoldContent, shoppingcartmanager, wagerIn } from 'site/game/flows/shoppingCart/utils/ShoppingCartManager';
 import { inBackground } from 'site/js/utils/common/inBackground';
+import { UserError } from 'site/js/utils/messages/UserError';
 import { session } from 'site/js/utils/session/Session';
 import { common } from 'site/nls/i18n';
-import { type Outcome, outcomeOf } from './Outcome';
-import { endOfCart, refreshBalance } from './orders';
+import { isUnsettled, type Outcome, outcomeOf, refusalOf } from './Outcome';
+import { endOfCart, pollForNewBalance } from './orders';
 import { reportOrder } from './statistics';
 import { teach } from './teach';
 
@@ -20,6 +21,8 @@ const buyAlone = async (protocol: WagerPurchaseProtocol, content: SoldContent): 
   let former: readonly CartItemModel[] = [];
   const outcome = await protocol.doWagerPurchase(async () => {
     former = (await shoppingcartmanager.read()).get('items');
+    // A cart that is made now would be the next player's.
+    if (buyerNow() !== buyer) throw new UserError(common.sessionTimeout);
     await shoppingcartmanager.putForSale(content);
     for (const { id } of former) await shoppingcartmanager.remove(String(id));
     teach(wagerIn(content));
@@ -37,8 +40,11 @@ const buyAlone = async (protocol: WagerPurchaseProtocol, content: SoldContent): 
   }
 };
 
-const buy = async (content?: SoldContent, confirmed?: CartTotals): Promise<Outcome<OrderModel>> => {
-  const protocol = await wagerpurchaseprotocol();
+const buy = async (
+  protocol: WagerPurchaseProtocol,
+  content?: SoldContent,
+  confirmed?: CartTotals,
+): Promise<Outcome<OrderModel>> => {
   try {
     await protocol.initialize();
   } catch {
@@ -60,9 +66,14 @@ export const isAnswered = (cartId: string) => answered.has(cartId);
 let underWay: Promise<Outcome<OrderModel>> | undefined;
 
 const run = async (content?: SoldContent, confirmed?: CartTotals) => {
-  const outcome = await buy(content, confirmed).catch(outcomeOf);
+  const outcome = await wagerpurchaseprotocol().then(
+    (protocol) => buy(protocol, content, confirmed).catch(outcomeOf),
+    // Its code could not be loaded: nothing was begun.
+    refusalOf,
+  );
   underWay = undefined;
-  if (outcome.end !== 'refused') inBackground('buyCart', refreshBalance());
+  if (!isUnsettled(outcome)) shoppingcartmanager.takeBack();
+  if (outcome.end !== 'refused') inBackground('buyCart', pollForNewBalance());
   if (outcome.end === 'bought') {
     answered.add(outcome.bought.get('cartId'));
     inBackground('buyCart', reportOrder(outcome.bought));

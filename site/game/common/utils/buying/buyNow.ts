@@ -14,6 +14,7 @@ import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotif
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { session } from 'site/js/utils/session/Session';
 import { whenSignedIn } from 'site/js/utils/session/whenSignedIn';
+import { format } from 'site/nls/format';
 import { common } from 'site/nls/i18n';
 import { FavoritesManager } from 'site/packages/player/myFavorites/utils/FavoritesManager';
 import { settleGuestPurchase, tellGuestOfShortfall } from 'site/packages/venuo/anonymousVouchers/utils/guestPurchases';
@@ -79,7 +80,7 @@ export const tellRefusal = (
       wagerIn(content)
         ?.get('rows')?.[0]
         ?.primary.map(({ number }) => number) ?? [];
-    globalmessagenotifier.showAlert(`${game?.displayName ?? ''} ${text.replace('{0}', numbers.join(' - '))}`, title);
+    globalmessagenotifier.showAlert(`${game?.displayName ?? ''} ${format(text, numbers.join(' - '))}`, title);
   } else {
     globalmessagenotifier.showAlert(text, title);
   }

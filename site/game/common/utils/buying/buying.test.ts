@@ -303,6 +303,23 @@ describe('in a venue', () => {
     expect([shoppingcartmanager.id, await balance()]).toEqual([undefined, 20_632]);
   });
 
+  it('buys nothing again that a terminal has sold after the player was told to try again', async () => {
+    mobileconfig.wagerPurchaseProtocol = 'HTTP';
+    let cartId = '';
+    const selling = vi.spyOn(HttpWagerPurchaseProtocol, 'doWagerPurchase').mockImplementation(async (fillCart) => {
+      await fillCart?.();
+      cartId = String(shoppingcartmanager.id);
+      switches['DELETE /items'] = true;
+      return { end: 'refused', text: 'Please try again.', code: '', cartId };
+    });
+    const wager = play();
+    expect((await buyAtOnce(wager, powerball())).end).toBe('refused');
+    selling.mockRestore();
+    await externalservicemanager.getShoppingCartItems(cartId);
+    await externalservicemanager.checkoutCart(new OrderModel({ cartId }));
+    expect([(await buyAtOnce(wager, powerball())).end, await balance()]).toEqual(['bought', 20_632]);
+  });
+
   describe.each([
     { role: 'searches', blePeripheralMode: false },
     { role: 'offers', blePeripheralMode: true },
@@ -331,6 +348,17 @@ describe('in a venue', () => {
       switches[failure] = undefined;
       expect((await buyAtOnce(wager, powerball())).end).toBe('bought');
       expect([await cart.count(), await balance()]).toEqual([0, 20_632]);
+    });
+
+    it.each([1, 2, 3, 4])('leaves the wager to nobody when its player leaves at step %i', async (step) => {
+      await cart.add([play(7, 8, 9, 10, 11)]);
+      let steps = 0;
+      messagebus.subscribe(EVENTS.HEADER_UPDATE_CART_ITEM_COUNT, null, () => {
+        steps += 1;
+        if (steps === step) void session.logout(true);
+      });
+      await buyAtOnce(play(), powerball());
+      expect(shoppingcartmanager.id).toBeUndefined();
     });
 
     it('buys a subscription', async () => {

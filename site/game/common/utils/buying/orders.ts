@@ -88,9 +88,9 @@ const moneyAndPoints = () => {
 };
 
 /** Reads the account until a purchase shows in it, and has the pages show it too. Ends with the player's session. */
-export const refreshBalance = async () => {
+export const pollForNewBalance = async () => {
   const before = moneyAndPoints();
-  const hasChanged = await poll('refreshBalance', async () => {
+  const hasChanged = await poll('pollForNewBalance', async () => {
     await quietly(() => session.loadPlayerAccount());
     if (!session.isAuthenticated()) return false;
     if (moneyAndPoints() === before) throw new Error('The balance is as it was.');

@@ -16,6 +16,7 @@ import { startOffline } from 'tests/offline';
 import { beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest';
 import { BleWagerPurchaseProtocol } from './BleWagerPurchaseProtocol';
 import { startTerminal } from './mock/ScriptedTerminal';
+import { purchaseLog } from './purchaseLog';
 
 const play = () => {
   const wager = new WagerModel({ gameName: 'pwrb', multiplier: false, rows: [] });
@@ -64,6 +65,7 @@ beforeEach(async () => {
 
 /** Buys what is in the cart; gives how that ended, and after how many seconds. */
 const sell = async () => {
+  purchaseLog.start();
   vi.useFakeTimers();
   const begin = Date.now();
   let outcome: Outcome<unknown> | undefined;
@@ -75,6 +77,7 @@ const sell = async () => {
   // The overlay fades.
   await vi.advanceTimersByTimeAsync(1000);
   expect([vi.getTimerCount(), document.querySelector('[data-qb-selector="loader"]')]).toEqual([0, null]);
+  expect(purchaseLog.records.filter(({ testEndTime }) => !testEndTime)).toEqual([]);
   vi.useRealTimers();
   return { outcome, seconds };
 };
@@ -132,8 +135,7 @@ describe('a phone that searches', () => {
     },
     {
       failure: 'the device takes no carts',
-      prepare: () =>
-        vi.spyOn(central, 'connect').mockImplementation(async (id) => ({ id, services: [], characteristics: [] })),
+      prepare: () => vi.spyOn(central, 'connect').mockImplementation(async (id) => ({ id, characteristics: [] })),
       end: refused(common.bluetoothDeviceFoundNotService),
     },
     {

@@ -21,7 +21,7 @@ const permissions =
   'android.permission.BLUETOOTH,android.permission.BLUETOOTH_ADMIN,android.permission.ACCESS_COARSE_LOCATION';
 
 /** A terminal has the cart bought, and answers. */
-const handOver = async (sale: CartSale): Promise<number> => {
+const sellAtTerminal = async (sale: CartSale): Promise<number> => {
   const { central, peripheral } = bluetooth();
   const offers = mobileconfig.blePeripheralMode && (await peripheral?.isSupported());
   const code = offers && peripheral ? await offerToTerminal(peripheral, sale) : undefined;
@@ -32,6 +32,7 @@ const handOver = async (sale: CartSale): Promise<number> => {
 
 /** Nobody is told to try again while the cart may be bought. */
 const endOfFailure = async (error: unknown, sale?: CartSale): Promise<Outcome<OrderModel>> => {
+  sale?.noteAbort('Iteration TimeOut');
   try {
     if (sale && (await sale.isSold())) return await endOfSale(sale, resultCodes.unanswered);
   } catch {
@@ -50,7 +51,7 @@ const sell = async (fillCart?: () => Promise<void>, confirmed?: CartTotals): Pro
     if (!proof) throw new UserError(common.problemPlacingWager);
     if (!fillCart) teachCart(cart);
     sale = new CartSale(cartId, proof, fillCart);
-    return await endOfSale(sale, await handOver(sale));
+    return await endOfSale(sale, await sellAtTerminal(sale));
   } catch (error) {
     return endOfFailure(error, sale);
   }

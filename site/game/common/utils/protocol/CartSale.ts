@@ -8,7 +8,7 @@ import { Tries } from './Tries';
 
 /** A cart on its way to a terminal, whichever side begins. */
 export class CartSale {
-  /** A terminal may have had it. */
+  /** A terminal has it, or may have it. */
   mayBeSold = false;
   readonly tries = new Tries();
   #filling?: Promise<void>;
@@ -24,11 +24,16 @@ export class CartSale {
 
   /** Before a terminal gets the cart. */
   async complete() {
-    // Signing out forgets the cart: it is not for the next player to pay.
-    if (shoppingcartmanager.id !== this.cartId) throw new UserError(common.sessionTimeout);
     // Once, whatever comes of it: a second time would put the same in again.
     this.#filling ??= this.fillCart?.();
     await this.#filling;
+    // Signing out forgets the cart: it is not for the next player to pay.
+    if (shoppingcartmanager.id !== this.cartId) throw new UserError(common.sessionTimeout);
+  }
+
+  handOver() {
+    this.mayBeSold = true;
+    shoppingcartmanager.handOver(this.cartId);
   }
 
   /** Rejects when nobody can say it. */
@@ -43,5 +48,9 @@ export class CartSale {
     const acknowledgementReceivedTime = Date.now();
     const wagerMessage = `${sucessMode} Success`;
     this.note({ testStatus: testStatus.success, sucessMode, acknowledgementReceivedTime, wagerMessage });
+  }
+
+  noteAbort(wagerMessage: string) {
+    this.note({ testStatus: testStatus.aborted, wagerMessage, testEndTime: Date.now() });
   }
 }

@@ -35,6 +35,7 @@ export const HttpWagerPurchaseProtocol: WagerPurchaseProtocol = {
     }
 
     try {
+      shoppingcartmanager.handOver(cartId);
       const { model } = await externalservicemanager.checkoutCart(new OrderModel({ cartId }));
       return await endOf(cartId, model);
     } catch (error) {

@@ -6,7 +6,7 @@ import { common } from 'site/nls/i18n';
 import { bleLog, logFailure } from './bleLog';
 import type { CartSale } from './CartSale';
 import { offerOf, provesTerminal, resultCodes, resultIn } from './frames';
-import { type TestRecord, testStatus, times } from './purchaseLog';
+import { times } from './purchaseLog';
 import { answered, within } from './within';
 
 const offerTime = () => (isIos() ? 30_000 : 10_000);
@@ -20,6 +20,7 @@ type Caption = keyof typeof common.blePeripheralMessages;
 const say = (caption: Caption) => loader('show', common.blePeripheralMessages[caption]);
 
 const captions: Partial<Record<TerminalEvent['type'], Caption>> = {
+  offered: 'discovering',
   advertising: 'advertising',
   connected: 'connected',
   read: 'terminalread',
@@ -52,11 +53,11 @@ const offerOnce = async (peripheral: BluetoothPeripheral, sale: CartSale): Promi
     if (time) sale.note({ [time]: Date.now() });
     if (!isOpen) return;
     const caption = captions[event.type];
-    if (caption) say(caption === 'advertising' && isIos() ? 'discovering' : caption);
+    if (caption) say(caption);
     switch (event.type) {
       case 'read':
         wasRead = true;
-        sale.mayBeSold = true;
+        sale.handOver();
         break;
       case 'validation':
         if (!provesTerminal(event.bytes, sale.proof)) end('over');
@@ -95,12 +96,6 @@ const offerOnce = async (peripheral: BluetoothPeripheral, sale: CartSale): Promi
   }
 };
 
-const abortedBy = (wagerMessage: string): Partial<TestRecord> => ({
-  testStatus: testStatus.aborted,
-  wagerMessage,
-  testEndTime: Date.now(),
-});
-
 /** The phone offers the cart to terminals, and gives the answer of one; nothing where it has to search instead. */
 export const offerToTerminal = async (peripheral: BluetoothPeripheral, sale: CartSale): Promise<number | undefined> => {
   const offer = async () => {
@@ -111,16 +106,11 @@ export const offerToTerminal = async (peripheral: BluetoothPeripheral, sale: Car
     if (await sale.isSold().catch(() => false)) return resultCodes.unanswered;
     if (end === 'over') throw new Error('No terminal has answered.');
     if (end === 'unsupported') {
-      sale.note(abortedBy('Unable to start Advertising.Stopping tests.'));
+      sale.noteAbort('Unable to start Advertising.Stopping tests.');
       say('unsupported');
       await pause(noticeTime);
     }
     return undefined;
   };
-  try {
-    return await sale.tries.run('SCAN', offer);
-  } catch (error) {
-    sale.note(abortedBy('Iteration TimeOut'));
-    throw error;
-  }
+  return sale.tries.run('SCAN', offer);
 };

@@ -34,7 +34,16 @@ interface Buyer {
   getPlayerData(): PlayerData | null;
 }
 
+declare module 'site/js/utils/messages/MessageBus' {
+  interface Messages {
+    /** The id of a cart that was sold, or may have been, while the phone did not wait for its order. */
+    cartSoldUnseen: string;
+  }
+}
+
 const idKey = 'shopping-cart-id';
+/** Of the cart that was last handed over to be sold. */
+const handedOverKey = 'shopping-cart-handed-over';
 
 /** An instant game's play is no wager of a draw. */
 export const wagerIn = (content?: SoldContent) => {
@@ -80,7 +89,19 @@ class ShoppingCartManager {
 
   /** What is added during this purchase waits for its end: it would go with the cart, unpaid. */
   closeFor(purchase: Promise<unknown>) {
-    this.#purchase = purchase;
+    this.#purchase = purchase.finally(() => {
+      this.#purchase = undefined;
+    });
+  }
+
+  /** From now on the cart may be sold, whatever the phone still hears of it: the app can be left at any moment. */
+  handOver(id: string) {
+    store.set(handedOverKey, id);
+  }
+
+  /** Whoever had the cart will not sell it any more. */
+  takeBack() {
+    store.remove(handedOverKey);
   }
 
   /** The cart, empty where there is none. Rejects when it cannot be read; one that is gone is forgotten. */
@@ -94,7 +115,7 @@ class ShoppingCartManager {
       return model;
     } catch (error) {
       if (!isGone(error)) throw error;
-      if (this.id === id) this.forget();
+      if (id && this.id === id) this.#lose(id);
       return new ShoppingCartModel();
     }
   }
@@ -221,8 +242,16 @@ class ShoppingCartManager {
     this.order = undefined;
     if (!this.id) return;
     store.remove(`cartid_${this.id}`);
+    this.takeBack();
     this.id = undefined;
     messagebus.publish(EVENTS.HEADER_UPDATE_CART_ITEM_COUNT, 0);
+  }
+
+  /** A purchase that is under way tells itself what has become of the cart. */
+  #lose(id: string) {
+    const isSoldUnseen = store.get(handedOverKey) === id && !this.#purchase;
+    this.forget();
+    if (isSoldUnseen) messagebus.publish(EVENTS.CART_SOLD_UNSEEN, id);
   }
 
   async #joined(id?: string) {

@@ -2,10 +2,9 @@ import { mobileconfig } from 'site/config/MobileConfig';
 import { EinstantGamesServiceManager } from 'site/externalServices/qb/js/services/v2/einstants/EinstantGamesServiceManager';
 import { UserBalanceManager } from 'site/game/common/managers/UserBalanceManager';
 import { buyCart } from 'site/game/common/utils/buying/buyCart';
-import { mayBuy, mayBuyDrawGames, tellRefusal } from 'site/game/common/utils/buying/buyNow';
+import { mayBuy, mayBuyDrawGames } from 'site/game/common/utils/buying/buyNow';
 import { PaymentManager, type PaymentSourceChoice } from 'site/game/common/utils/PaymentManager';
 import { mobileapp } from 'site/js/bootstrap/namespace';
-import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { store } from 'site/js/utils/common/store';
 import { loader } from 'site/js/utils/loader/Loader';
 import { navmanager } from 'site/js/utils/managers/NavigationManager';
@@ -18,6 +17,7 @@ import { common } from 'site/nls/i18n';
 import { settleGuestPurchase, tellGuestOfShortfall } from 'site/packages/venuo/anonymousVouchers/utils/guestPurchases';
 import { type CartEntry, type CartTotals, totalsOf } from './cartEntries';
 import { shoppingcartmanager } from './ShoppingCartManager';
+import { showEnd } from './showSale';
 
 /** What the access list says; one that is missing forbids nothing. */
 const isOff = (feature: 'draw_games' | 'eInstants') => session.ACLConfigurations?.[feature] === false;
@@ -96,21 +96,9 @@ const buy = async (confirmed: CartTotals): Promise<string | undefined> => {
   loader('hide');
   // It is nobody else's, and whoever has left finds it in the history.
   if (session.getPlayerData()?.fullUserName !== buyer) return undefined;
-  if (outcome.end === 'bought') {
-    shoppingcartmanager.order = outcome.bought;
-    navutils.redirect('#cartReceipt');
-    // It belongs to the receipt's page.
-    if (isGameOver) messagebus.publish(EVENTS.OPEN_POPUP, { popupClass: 'gameOver' });
-    return undefined;
-  }
-
-  shoppingcartmanager.paymentSourceId = undefined;
-  if (outcome.end === 'refused') {
-    tellRefusal(outcome);
-    return '#cart';
-  }
-  globalmessagenotifier.showAlert(common.orderSentButConfirmationNotReceived, common.failureCallbackGenericTitle);
-  return undefined;
+  if (outcome.end !== 'bought') shoppingcartmanager.paymentSourceId = undefined;
+  showEnd(outcome, isGameOver);
+  return outcome.end === 'refused' ? '#cart' : undefined;
 };
 
 /**

@@ -1,4 +1,4 @@
-import { endOfCart, refreshBalance } from 'site/game/common/utils/buying/orders';
+import { endOfCart, pollForNewBalance } from 'site/game/common/utils/buying/orders';
 import { SiteAnalyticsManager } from 'site/js/analytics/SiteAnalyticsManager';
 import { QrCodeTmpl } from 'site/js/templates/QrCodeTmpl';
 import { setHtml } from 'site/js/utils/common/dom';
@@ -38,7 +38,7 @@ export class ShoppingCartTerminalWagerReceiptView extends BaseView {
   /** The cart stays until a terminal has sold it. */
   async #settle() {
     const outcome = await endOfCart(shoppingcartmanager.id);
-    if (outcome?.end === 'bought') await refreshBalance();
+    if (outcome?.end === 'bought') await pollForNewBalance();
   }
 
   #showCode(text: string) {

@@ -1,12 +1,15 @@
 import $ from 'jquery';
 import { mobileconfig } from 'site/config/MobileConfig';
+import { OrderModel } from 'site/externalServices/qb/js/models/OrderModel';
 import { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
+import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { session } from 'site/js/utils/session/Session';
 import { common } from 'site/nls/i18n';
 import { confirmPurchase, shows, startSelling, tap, wealth } from 'tests/purchase';
 import { beforeEach, expect, it, vi } from 'vitest';
+import { initialize } from '../main';
 import { cart } from '../utils/cart';
 import { shoppingcartmanager } from '../utils/ShoppingCartManager';
 import { ShoppingCartReceiptView } from './ShoppingCartReceiptView';
@@ -109,6 +112,18 @@ it.each([
   await confirmPurchase();
   await vi.waitFor(() => expect(navutils.getCurrentRoute()).toBe('#cartReceipt'));
   expect(await wealth()).toEqual([20_632, 300]);
+});
+
+it('leads to the receipt when it was sold while the app was left', async () => {
+  initialize({ panels: [] });
+  await session.login('Demo', 'sunshine');
+  await cart.add([play()]);
+  const id = String(shoppingcartmanager.id);
+  await shoppingcartmanager.read();
+  shoppingcartmanager.handOver(id);
+  await externalservicemanager.checkoutCart(new OrderModel({ cartId: id }));
+  await show();
+  await vi.waitFor(() => expect($('#pageContent').text()).toMatch(/Powerball/));
 });
 
 it('is not bought for more than was confirmed, and shows what another phone has put into it', async () => {

@@ -3,7 +3,14 @@ import { findDongles } from 'site/game/common/utils/protocol/dongles';
 import { bytesOf, cartWrite, offerOf, provesTerminal, testProof } from 'site/game/common/utils/protocol/frames';
 import { newRecord, type TestRecord, testStatus, times } from 'site/game/common/utils/protocol/purchaseLog';
 import { answered } from 'site/game/common/utils/protocol/within';
-import { type BluetoothCentral, bluetooth, type CartOffer, type Endpoint } from 'site/js/native/bluetooth';
+import {
+  type BluetoothCentral,
+  bluetooth,
+  type CartOffer,
+  type Endpoint,
+  type TerminalEvent,
+} from 'site/js/native/bluetooth';
+import { isIos } from 'site/js/native/platform';
 import { generateUUID } from 'site/js/utils/common/ids';
 import { loader } from 'site/js/utils/loader/Loader';
 import { pause } from 'site/js/utils/managers/TaskRetryManager';
@@ -41,17 +48,11 @@ const noteSuccess = (record: TestRecord, sucessMode: 'PERIPHERAL' | 'CENTRAL', a
 const noteAbort = (record: TestRecord, reason: string, testEndTime = Date.now()) =>
   Object.assign(record, { testStatus: testStatus.aborted, wagerMessage: reason, testEndTime });
 
-/** The reason is given where the phone could not start. */
-interface EndOfOffer {
-  type: 'acknowledgement' | 'unsupported' | 'unableToStart';
-  reason?: string;
-}
-
-/** Offers the cart until a terminal has acknowledged it, or the phone turns out not to be able to. */
-const offer = async (cart: CartOffer, record: TestRecord, signal: AbortSignal): Promise<EndOfOffer> => {
+/** Offers the cart until a terminal has acknowledged it, or the phone turns out not to be able to. Gives what ended it. */
+const offer = async (cart: CartOffer, record: TestRecord, signal: AbortSignal): Promise<TerminalEvent> => {
   const { peripheral } = bluetooth();
   if (!peripheral) return { type: 'unsupported' };
-  const end = new Promise<EndOfOffer>((resolve) =>
+  const end = new Promise<TerminalEvent>((resolve) =>
     peripheral.offer(cart, (event) => {
       const { type, ...details } = event;
       // The bytes of an answer are told with what they mean.
@@ -59,11 +60,11 @@ const offer = async (cart: CartOffer, record: TestRecord, signal: AbortSignal): 
       const time = times[type];
       if (time) Object.assign(record, { [time]: Date.now() });
       if (event.type === 'bluetooth' && event.state === 'off') flash('Bluetooth turned off');
-      if (event.type === 'unsupported') resolve({ type: event.type });
-      if (event.type === 'unableToStart') resolve(event);
-      if (event.type !== 'acknowledgement' || signal.aborted) return;
+      if (event.type === 'unsupported' || event.type === 'unableToStart') resolve(event);
+      // A terminal may repeat its answer, or give it when the phone has begun to search.
+      if (event.type !== 'acknowledgement' || signal.aborted || record.testStatus !== testStatus.started) return;
       noteSuccess(record, 'PERIPHERAL', event.bytes);
-      resolve({ type: event.type });
+      resolve(event);
     }),
   );
   try {
@@ -142,6 +143,9 @@ export const testBothSides: BleTest = async (plan, records, signal) => {
   }
 };
 
+const answerText = (bytes: Uint8Array) =>
+  isIos() ? 'Write Successful, Acknowledgement Received' : btoa(String.fromCharCode(...bytes));
+
 /** Only offers carts, of which a terminal knows nothing but the id. Less than one iteration is any number of them. */
 export const testOffers: BleTest = async (plan, records, signal) => {
   const { deviceId, iterations, sleepTime, timeout } = plan;
@@ -152,7 +156,8 @@ export const testOffers: BleTest = async (plan, records, signal) => {
     const end = await forAtMost(timeout, signal, (limit) => offer(cart, record, limit));
     record.testEndTime = Date.now();
     if (!end) noteAbort(record, 'Timeout before connect');
-    if (end?.type === 'unableToStart') flash(end.reason ?? '');
+    if (end?.type === 'acknowledgement') record.wagerMessage = answerText(end.bytes);
+    if (end?.type === 'unableToStart') flash(end.reason);
     if (end?.type === 'unsupported') return flash('Unsupported device. Please changes the device for testing', 5000);
     if (count === iterations) return;
     await until(signal, pause(sleepTime, signal));

@@ -1,6 +1,7 @@
 import type { TestRecord } from 'site/game/common/utils/protocol/purchaseLog';
 import { DebugManager } from 'site/js/debugManager/DebugManager';
 import { setHtml, updateHtml } from 'site/js/utils/common/dom';
+import { reveal } from 'site/js/utils/common/motion';
 import { loader } from 'site/js/utils/loader/Loader';
 import { shareTestLog } from '../../utils/shareLogs';
 import { DebugPageView } from '../../views/DebugPageView';
@@ -59,7 +60,9 @@ export abstract class BleTestPageView extends DebugPageView {
   }
 
   onGenerateStats() {
-    setHtml(this.$('[data-qb-selector="summary"]'), TestSummaryTmpl(this.#summary));
+    const summary = this.$('[data-qb-selector="summary"]');
+    setHtml(summary, TestSummaryTmpl(this.#summary));
+    reveal(summary);
   }
 
   onClearLogs() {

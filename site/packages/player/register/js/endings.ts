@@ -26,7 +26,11 @@ const register = async (entries: RegistrationData) => {
 };
 
 const upgrade = async (entries: RegistrationData) => {
-  await externalservicemanager.upgradePlayer({ ...entries, billing_state: entries.billing_state || entries.state });
+  await externalservicemanager.upgradePlayer({
+    ...entries,
+    billing_state: entries.billing_state || entries.state,
+    hasVoucher: session.anonymousVoucherLogin,
+  });
   return undefined;
 };
 

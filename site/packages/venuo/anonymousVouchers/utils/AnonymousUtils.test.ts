@@ -2,8 +2,13 @@ import Backbone from 'backbone';
 import { mobileconfig } from 'site/config/MobileConfig';
 import { players } from 'site/externalServices/qb/js/mock/DemoPlayers';
 import { password } from 'site/externalServices/qb/js/mock/demo.json';
+import { AnonymousVoucherModel } from 'site/externalServices/qb/js/models/AnonymousVoucherModel';
+import { AnonymousVoucherServiceManager } from 'site/externalServices/qb/js/services/v2/draw-games/vouchers/AnonymousVoucherServiceManager';
 import { StoredVouchers } from 'site/externalServices/qb/js/services/v2/draw-games/vouchers/StoredVouchers';
+import { ServiceError } from 'site/externalServices/qb/js/utils/Reply';
 import { shoppingcartmanager } from 'site/game/flows/shoppingCart/utils/ShoppingCartManager';
+import { store } from 'site/js/utils/common/store';
+import { keptPlayer } from 'site/js/utils/session/keptPlayer';
 import { session } from 'site/js/utils/session/Session';
 import { sessiontimer } from 'site/js/utils/session/SessionTimer';
 import { common } from 'site/nls/i18n';
@@ -80,6 +85,39 @@ it.each([
   expect(await AnonymousUtils.login(voucher)).toBe(popup);
   expect(StoredVouchers.getStoredVoucher('70')?.status).toBe(status);
   expect(StoredVouchers.getStoredVoucher('70')?.dateUsed).toBeGreaterThan(0);
+});
+
+it.each([
+  ['that cannot sign in', () => vi.spyOn(session, 'login').mockRejectedValue(new ServiceError('No'))],
+  [
+    'that proves invalid after the sign-in',
+    () => {
+      const active = new AnonymousVoucherModel({ code: '70', state: 'ACTIVE' });
+      vi.spyOn(AnonymousVoucherServiceManager, 'getVoucher').mockResolvedValue(active);
+      vi.spyOn(AnonymousVoucherServiceManager, 'validateVoucher')
+        .mockResolvedValueOnce(active)
+        .mockRejectedValueOnce(new ServiceError('No'));
+    },
+  ],
+])('a voucher %s makes a guest of nobody, now or at the next start', async (_, fail) => {
+  await session.login('Demo', password);
+  fail();
+  camera('1-70-123456KEY');
+  askedPopups();
+  expect(await AnonymousUtils.scanBarcode()).toBe('failed');
+  expect([session.playerData, session.anonymousVoucherLogin, store.get(keptPlayer.guest)]).toEqual([
+    null,
+    false,
+    false,
+  ]);
+  expect(StoredVouchers.getStoredVouchers()).toEqual([]);
+});
+
+it("the guest's own voucher is the one signed in with, also after the phone's clock was put back", async () => {
+  StoredVouchers.addStoredVoucher({ code: '75', rawcode: '1-75-123456KEY' });
+  StoredVouchers.updateStoredVoucher('75', { dateUsed: Date.now() + 3_600_000 });
+  await AnonymousUtils.login({ code: '70', rawcode: '1-70-123456KEY' });
+  expect(StoredVouchers.getGuestVoucher()?.code).toBe('70');
 });
 
 it('writes no code to the log', async () => {

@@ -1,5 +1,6 @@
 import { deployment } from 'deployment';
 import { mobileconfig } from 'site/config/MobileConfig';
+import type { AnonymousVoucherModel } from 'site/externalServices/qb/js/models/AnonymousVoucherModel';
 import { AnonymousVoucherServiceManager } from 'site/externalServices/qb/js/services/v2/draw-games/vouchers/AnonymousVoucherServiceManager';
 import type { StoredVoucher } from 'site/externalServices/qb/js/services/v2/draw-games/vouchers/StoredVouchers';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
@@ -37,16 +38,46 @@ const returningMode = () =>
     ? voucherLoginModes.RETURNING_VOUCHER_SMALL_BALANCE
     : voucherLoginModes.RETURNING_VOUCHER_BIG_BALANCE;
 
-/** One that is almost used up does not become active again. */
+/**
+ * One that is almost used up does not become active again. The newest counts as the guest's own, so it is that even
+ * where the phone's clock was put back.
+ */
 const remember = ({ code, rawcode }: Pick<StoredVoucher, 'code' | 'rawcode'>) => {
+  const { dateUsed = 0 } = AnonymousVoucherServiceManager.getGuestVoucher() ?? {};
   AnonymousVoucherServiceManager.addStoredVoucher({ code, rawcode });
   AnonymousVoucherServiceManager.updateStoredVoucher(code, {
-    dateUsed: Date.now(),
+    dateUsed: Math.max(Date.now(), dateUsed + 1),
     ...(balance() > mobileconfig.gameOverThreshold && { status: 'active' }),
   });
 };
 
 let isSigningIn = false;
+
+/** When it fails nobody comes back as a guest who was not expected before: that would be with another voucher. */
+const enter = async (code: string) => {
+  const isExpected = store.get<boolean>(keptPlayer.guest) === true;
+  session.voucherLogin();
+  try {
+    await session.login(code, deployment.accounts.voucherLoginPassword);
+  } catch (error) {
+    if (!session.playerData) {
+      session.registeredLogin();
+      store.set(keptPlayer.guest, isExpected);
+    }
+    throw error;
+  }
+};
+
+/** A voucher that cannot be played with after all leaves nobody signed in. */
+const validateAgain = async (model: AnonymousVoucherModel) => {
+  try {
+    await AnonymousVoucherServiceManager.validateVoucher(model);
+  } catch (error) {
+    await session.logout();
+    throw error;
+  }
+  await session.loadPlayerAccount();
+};
 
 /**
  * Until the voucher has proved valid everything stays as it is. Then whoever was signed in is signed out first, so that
@@ -56,14 +87,10 @@ const signIn = async (voucher: Pick<StoredVoucher, 'code' | 'rawcode'>) => {
   let model = await AnonymousVoucherServiceManager.getVoucher(voucher.code);
   if (!model.isValidated()) model = await AnonymousVoucherServiceManager.validateVoucher(model);
   if (session.playerData) await session.logout();
-  session.voucherLogin();
-  await session.login(voucher.code, deployment.accounts.voucherLoginPassword);
+  await enter(voucher.code);
   store.remove(keptPlayer.typed);
   sessiontimer.start();
-  if (model.isActive()) {
-    await AnonymousVoucherServiceManager.validateVoucher(model);
-    await session.loadPlayerAccount();
-  }
+  if (model.isActive()) await validateAgain(model);
   remember(voucher);
   messagebus.publish(EVENTS.DRAW_GAME_REFRESH_PAGE);
 };

@@ -1,5 +1,8 @@
+import type { EinstantWager } from 'site/externalServices/qb/js/models/EinstantWagerModel';
+import { EinstantWagersCollection } from 'site/externalServices/qb/js/models/EinstantWagersCollection';
 import { AnonymousVoucherServiceManager } from 'site/externalServices/qb/js/services/v2/draw-games/vouchers/AnonymousVoucherServiceManager';
 import { StoredVouchers } from 'site/externalServices/qb/js/services/v2/draw-games/vouchers/StoredVouchers';
+import { EinstantGamesServiceManager } from 'site/externalServices/qb/js/services/v2/einstants/EinstantGamesServiceManager';
 import { session } from 'site/js/utils/session/Session';
 import { common } from 'site/nls/i18n';
 import { fakeServer } from 'tests/fakeServer';
@@ -9,6 +12,11 @@ import { expect, it, vi } from 'vitest';
 import { settleGuestPurchase, tellGuestOfShortfall } from './guestPurchases';
 
 const day = 86_400_000;
+const reply = (wagers: EinstantWager[]) => ({
+  model: new EinstantWagersCollection(wagers),
+  response: undefined,
+  options: {},
+});
 
 it.each([
   ['a guest with 49 cents', true, 49, true, { popupClass: 'gameOver', isWithoutFunds: true }],
@@ -24,17 +32,21 @@ it.each([
 
 it.each([
   { balance: 49, draw: 0, isOver: true, own: { status: 'closed' } },
+  // An instant game that waits may still win.
+  { balance: 49, draw: 0, waiting: [{ revealId: 480 } as EinstantWager], isOver: true, own: { status: 'active' } },
   { balance: 49, draw: day, isOver: true, own: { status: 'active', upcomingDrawDate: expect.any(Number) } },
   { balance: 50, draw: 0, isOver: false, own: { status: 'active' } },
   { balance: 0, draw: 0, isGuest: false, isOver: false, own: { status: 'active' } },
 ])('after a purchase that leaves $balance cents only the own voucher is touched', async (row) => {
-  const { balance, draw, isOver, own, isGuest = true } = row;
+  const { balance, draw, isOver, own, isGuest = true, waiting = [] } = row;
   StoredVouchers.addStoredVoucher({ code: 'other', rawcode: '' });
   StoredVouchers.addStoredVoucher({ code: 'own', rawcode: '' });
   StoredVouchers.updateStoredVoucher('own', { dateUsed: Date.now() + 1 });
   signIn({ balance: 2000 });
   session.anonymousVoucherLogin = isGuest;
   fakeServer({ 'GET getqvplayerdashboard.json': { body: { balances: { default: { type: 'wallet', balance } } } } });
+  vi.spyOn(EinstantGamesServiceManager, 'getEinstanceUnfinishedWagers').mockResolvedValue(reply([]));
+  vi.spyOn(EinstantGamesServiceManager, 'getEinstanceUnattemptedWagers').mockResolvedValue(reply(waiting));
   vi.spyOn(AnonymousVoucherServiceManager, 'getMaxPendingDraws').mockResolvedValue(draw && Date.now() + draw);
   expect(await settleGuestPurchase()).toBe(isOver);
   expect(StoredVouchers.getStoredVoucher('own')).toMatchObject(own);

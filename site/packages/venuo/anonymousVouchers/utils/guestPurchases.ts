@@ -16,7 +16,7 @@ export const tellGuestOfShortfall = (): boolean => {
   return true;
 };
 
-/** Notes until when a guest's voucher is still in a draw, and closes it when it is used up. */
+/** Notes until when a guest's voucher is still in a draw, and closes it when it is used up and nothing can win any more. */
 const settleVoucher = async () => {
   const voucher = StoredVouchers.getGuestVoucher();
   if (!voucher) return;
@@ -26,7 +26,10 @@ const settleVoucher = async () => {
   );
   const upcomingDrawDate = await AnonymousVoucherServiceManager.getMaxPendingDraws();
   if (upcomingDrawDate > 0) StoredVouchers.updateStoredVoucher(voucher.code, { upcomingDrawDate });
-  if (isGuest() && isGameOver()) StoredVouchers.markVoucherAsClosed(voucher.code);
+  if (!isGameOver()) return;
+  const { hasGamesToPlay } = await import('./hasGamesToPlay');
+  const mayWin = await hasGamesToPlay().catch(() => true);
+  if (!mayWin && isGuest()) StoredVouchers.markVoucherAsClosed(voucher.code);
 };
 
 /** After a purchase: whether it has left a guest too little to play on. It never fails, and does nothing for others. */

@@ -33,8 +33,18 @@ const open = () => {
   return new UserVouchersView().handlePageChange();
 };
 
+const deleteVoucher = async (code: string) => {
+  const confirm = (name: string) => page.getByRole('dialog').getByRole('button', { name, exact: true }).click();
+  await row(code).getByRole('button', { name: 'Delete' }).click();
+  await confirm('Yes');
+  expect(statusOf(code)).toBeDefined();
+  await confirm('Confirm');
+  await expect.element(row(code)).not.toBeInTheDocument();
+};
+
 it.each([
   [400, 'closed'],
+  [401, 'active'],
   [500, 'active'],
 ])('a "Play" that fails with %i leaves the voucher %s, and every other as it is', async (status, expected) => {
   await open();
@@ -54,15 +64,29 @@ it.each([
     popupviewmanager.registerEvents();
     store.set(keptPlayer.guest, true);
     await open();
-    const confirm = (name: string) => page.getByRole('dialog').getByRole('button', { name, exact: true }).click();
-    await row(code).getByRole('button', { name: 'Delete' }).click();
-    await confirm('Yes');
-    expect(statusOf(code)).toBe('active');
-    await confirm('Confirm');
-    await expect.element(row(code)).not.toBeInTheDocument();
+    await deleteVoucher(code);
     expect([statusOf(code), store.get(keptPlayer.guest)]).toEqual([undefined, mark]);
   },
 );
+
+it.each([
+  ['used-first', true],
+  ['used-last', false],
+])('a guest plays on after deleting "%s": %s', async (code, playsOn) => {
+  signIn({ balance: 50 });
+  session.voucherLogin();
+  // Used up, it is still the guest's own.
+  StoredVouchers.updateStoredVoucher('used-last', { status: 'closed' });
+  popupviewmanager.registerEvents();
+  await open();
+  if (code === 'used-last') await page.getByRole('tab', { name: common.myVoucher.closedTab }).click();
+  await deleteVoucher(code);
+  // The next start knows by the mark who is signed in.
+  expect([session.isAuthenticated(), session.anonymousVoucherLogin, store.get(keptPlayer.guest)]).toEqual(
+    Array(3).fill(playsOn),
+  );
+  session.registeredLogin();
+});
 
 it.each([
   ['without money or draws to come', '72', 'closed'],

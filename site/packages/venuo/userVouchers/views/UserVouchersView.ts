@@ -10,6 +10,7 @@ import { store } from 'site/js/utils/common/store';
 import { ask } from 'site/js/utils/messages/ask';
 import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
 import { keptPlayer } from 'site/js/utils/session/keptPlayer';
+import { session } from 'site/js/utils/session/Session';
 import { TabWidget } from 'site/js/utils/tabs/TabWidget';
 import { BaseView } from 'site/js/views/BaseView';
 import type { ViewEvent } from 'site/js/views/CommonBaseView';
@@ -48,14 +49,31 @@ const isDeletionWanted = async () =>
     },
   }));
 
+/** A 401 refuses whoever was signed in until then. */
+const isRefusalOfVoucher = (error: unknown) =>
+  error instanceof ServiceError && error.isRefusal && error.request.status !== 401;
+
 /** Plays on with a voucher. One that the platform refuses is closed. */
 const signIn = async (voucher: StoredVoucher) => {
   try {
     await AnonymousUtils.login(voucher);
   } catch (error) {
-    if (error instanceof ServiceError && error.isRefusal) StoredVouchers.markVoucherAsClosed(voucher.code);
+    if (isRefusalOfVoucher(error)) StoredVouchers.markVoucherAsClosed(voucher.code);
     globalmessagenotifier.showAlert(common.scanner.iosDatabaseChanged, common.loginFailed);
   }
+};
+
+/**
+ * Whoever plays with it is signed out: else the voucher used before would count as theirs, and be closed or upgraded in
+ * its place. Nor does the next start sign in with that one.
+ */
+const deleteVoucher = ({ code }: StoredVoucher) => {
+  if (session.playerData && session.anonymousVoucherLogin) {
+    if (code === StoredVouchers.getGuestVoucher()?.code) void session.logout();
+  } else if (code === StoredVouchers.getLastUsedVoucher()?.code) {
+    store.remove(keptPlayer.guest);
+  }
+  StoredVouchers.deleteStoredVoucher(code);
 };
 
 /** The vouchers that were played with on this phone. */
@@ -103,9 +121,7 @@ export class UserVouchersView extends BaseView {
   async delete(event: ViewEvent) {
     const voucher = voucherOf(event);
     if (!voucher || !(await this.during(isDeletionWanted()))) return;
-    // Else the next start would sign in with the one used before.
-    if (voucher.code === StoredVouchers.getLastUsedVoucher()?.code) store.remove(keptPlayer.guest);
-    StoredVouchers.deleteStoredVoucher(voucher.code);
+    deleteVoucher(voucher);
     const row = $(event.currentTarget).closest('[data-qb-selector="voucherContainer"]').prop('inert', true);
     await this.during(collapse(row));
     this.#open(this.#openTab);

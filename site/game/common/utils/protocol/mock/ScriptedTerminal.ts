@@ -72,10 +72,14 @@ const startCentral = (): BluetoothCentral => {
       }
     },
     async connect(id, onLost) {
+      const current = { isOpen: false, onLost };
+      connection = current;
       await step();
       if (id !== device) throw new Error('There is no such device.');
-      connection = { isOpen: true, onLost };
-      return { id, services: [dongleService], characteristics: [{ service: dongleService, characteristic }] };
+      // The phone has let it go meanwhile.
+      if (connection !== current) throw new Error('The connection was given up.');
+      current.isOpen = true;
+      return { id, characteristics: [{ service: dongleService, characteristic }] };
     },
     isConnected: async () => connection.isOpen,
     async write(_to, bytes) {
@@ -102,6 +106,7 @@ const startCentral = (): BluetoothCentral => {
     },
     async disconnect() {
       connection.isOpen = false;
+      connection = { isOpen: false };
     },
   };
 };

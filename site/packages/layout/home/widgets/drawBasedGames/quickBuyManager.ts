@@ -2,6 +2,7 @@ import type { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
 import type { GameConfig } from 'site/game/common/GameConfig';
 import { buyUnasked } from 'site/game/common/utils/buying/buyNow';
+import { isUnsettled } from 'site/game/common/utils/buying/Outcome';
 import { showReceipt } from 'site/game/common/utils/buying/showReceipt';
 import { wagermanager } from 'site/game/common/utils/WagerManager';
 import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
@@ -22,7 +23,7 @@ const buy = async (game: GameConfig, wager: WagerModel, offer: string) => {
   if (!wager.get('stake')) wager.set('stake', game.basePrice);
   wagermanager.putPlayslipWagers(wager);
   const outcome = await buyUnasked(wager, game, showReceipt);
-  if (outcome) unanswered = outcome.end === 'unknown' ? { wager, offer } : undefined;
+  if (outcome) unanswered = isUnsettled(outcome) ? { wager, offer } : undefined;
 };
 
 export const quickBuyManager = {

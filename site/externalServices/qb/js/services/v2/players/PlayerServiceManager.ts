@@ -67,7 +67,7 @@ export const PlayerServiceManager = {
   },
 
   upgradePlayer(flow: RegistrationFlow) {
-    const key = securityKey();
+    const key = flow.hasVoucher && securityKey();
     return write(new UpgradePlayerModel().setData(flow), register, {
       type: 'PUT',
       ...(key && { headers: { 'X-SECRET-KEY': key } }),
