@@ -3,6 +3,7 @@ import { mobileconfig } from 'site/config/MobileConfig';
 import { gameflowconfigmanager } from 'site/game/common/utils/GameFlowConfigurationManager';
 import { lazyView } from 'site/js/routers/lazyView';
 import { PermissionRouter } from 'site/js/routers/PermissionRouter';
+import { showWork } from 'site/js/utils/loader/Loader';
 import { LandingPageView } from 'site/packages/layout/home/views/LandingPageView';
 import type { StartOptions } from './StartOptions';
 
@@ -43,7 +44,7 @@ export class AppRouter extends PermissionRouter {
     const fragment = Backbone.history.getFragment();
     if (fragment && !gameflowconfigmanager.isReady) {
       // The routes of games and playslips come with the list of games: a reload or a link to one waits for them.
-      await gameflowconfigmanager.isLoaded();
+      await showWork(gameflowconfigmanager.isLoaded);
       if (Backbone.history.getFragment() === fragment) Backbone.history.loadUrl(fragment);
       return;
     }

@@ -1,4 +1,5 @@
 import Backbone from 'backbone';
+import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
 import { mobileapp } from 'site/js/bootstrap/namespace';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { BaseView } from 'site/js/views/BaseView';
@@ -33,6 +34,22 @@ it('shows a page when its code is there, at once from then on, and never to a pl
 
   cart.visit();
   expect(shown).toEqual(['home', 'cart']);
+});
+
+it('opens no page before the games that it may list are registered', async () => {
+  Backbone.history.start({ silent: true });
+  let register = () => {};
+  gameconfigmanager.whenRegistered = new Promise((resolve) => {
+    register = resolve;
+  });
+  const shown: string[] = [];
+  const vouchers = page('vouchers', shown);
+  vouchers.visit();
+  vouchers.loads[0]?.arrive();
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(shown).toEqual([]);
+  register();
+  await vi.waitFor(() => expect(shown).toEqual(['vouchers']));
 });
 
 it('tells the player when the code cannot be loaded, and tries again at the next visit', async () => {

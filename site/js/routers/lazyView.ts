@@ -1,5 +1,7 @@
 import Backbone from 'backbone';
+import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
 import { mobileapp } from 'site/js/bootstrap/namespace';
+import { showWork } from 'site/js/utils/loader/Loader';
 import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
 
 let latest: object | undefined;
@@ -15,16 +17,19 @@ let latest: object | undefined;
  *       this.#home((view) => view.handlePageChange(id));
  *     }
  *
- * Once the code is there the page is shown at once. Nothing is shown when the player has moved on while it loaded.
+ * Once the code and the games are there the page is shown at once. Nothing is shown when the player has moved on meanwhile.
  */
 export const lazyView = <Module, View>(load: () => Promise<Module>, create: (module: Module) => View) => {
   let view: View | undefined;
 
-  /** Waits for nothing but the code: a page whose code is there is on screen when this returns. */
+  /** Waits for nothing else: a page that was shown before is on screen when this returns. */
   const open = async (show: (view: View) => unknown, hasMovedOn: () => boolean) => {
     try {
       if (!view) {
-        const module = await load();
+        // A reload, a link or a quick finger may open the page before the games are there: that can take a while.
+        const { whenRegistered } = gameconfigmanager;
+        const arrive = () => Promise.all([load(), whenRegistered]);
+        const [module] = await (whenRegistered || !mobileapp.callbacks.prev ? showWork(arrive) : arrive());
         view ??= create(module);
         if (hasMovedOn()) return;
       }

@@ -10,6 +10,7 @@ import { common } from 'site/nls/i18n';
 import { HeaderView } from 'site/packages/layout/header/views/HeaderView';
 import { signIn } from 'tests/player';
 import { beforeEach, expect, it, onTestFinished, vi } from 'vitest';
+import { page } from 'vitest/browser';
 import type { PopupRequest } from './BasePopupView';
 import { BaseView } from './BaseView';
 import { on } from './CommonBaseView';
@@ -24,7 +25,7 @@ class TestPage extends BaseView {
   ) {
     super();
   }
-  override events() {
+  override events(): Record<string, () => unknown> {
     return { 'click button': () => steps.push('tapped') };
   }
   override messageBusEventHandlers() {
@@ -117,6 +118,17 @@ it('gives its heading the focus, which a new drawing does not lose', async () =>
   expect(focused()).toBe('Cart');
   page.render();
   expect(focused()).toBe('Cart');
+});
+
+it('takes the second tap of two for none on the page that the first one opened', async () => {
+  const next = new TestPage('next');
+  const first = new TestPage('first');
+  first.events = () => ({ 'click button': () => next.changePage() });
+  await first.changePage();
+  await page.getByRole('button', { name: 'Send' }).dblClick();
+  expect(steps.at(-1)).toBe('next drawn');
+  await page.getByRole('button', { name: 'Send' }).click();
+  expect(steps.at(-1)).toBe('tapped');
 });
 
 it('lends the body its class', async () => {

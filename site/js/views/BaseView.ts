@@ -37,6 +37,7 @@ declare module 'site/js/bootstrap/namespace' {
 mobileapp.callbacks = {};
 
 const slideTime = 300;
+const doubleTapTime = 250;
 
 /** The result of the work, which never comes once that is over. */
 const unless = <T>(isOver: () => boolean, work: Promise<T>): Promise<T> =>
@@ -170,9 +171,15 @@ export abstract class BaseView<
     if (!slides) {
       this.#putInPlace();
       this.render();
+      this.#ignoreSecondTap();
       return undefined;
     }
     return mobileconfig.useNativePageTransitions ? this.#slideNatively() : this.#slideByStyle();
+  }
+
+  /** That of a double tap would choose what the new page has in the same place. */
+  #ignoreSecondTap() {
+    this.el.animate({ pointerEvents: ['none', 'none'] }, doubleTapTime);
   }
 
   /** Every drawing of the page, the first one and all that follow. */

@@ -1,7 +1,6 @@
 import Backbone from 'backbone';
 import $ from 'jquery';
 import type { DrawInfo } from 'site/externalServices/qb/js/models/DrawInfoModel';
-import { gameflowconfigmanager } from 'site/game/common/utils/GameFlowConfigurationManager';
 import { fakeServer } from 'tests/fakeServer';
 import { startGames } from 'tests/games';
 import { beforeEach, expect, it, vi } from 'vitest';
@@ -19,7 +18,6 @@ const page = () => $('#pageContent')[0]?.innerText.replace(/\s+/g, ' ');
 const shows = (text: string) => vi.waitFor(() => expect(page()).toContain(text));
 
 beforeEach(() => {
-  vi.spyOn(gameflowconfigmanager, 'isLoaded').mockResolvedValue();
   startGames();
   initialize({ panels: [] });
   Backbone.history.start({ silent: true });

@@ -1,5 +1,4 @@
 import type { OpenedDraw } from 'site/game/common/utils/drawHistory';
-import { gameflowconfigmanager } from 'site/game/common/utils/GameFlowConfigurationManager';
 import type { StartOptions } from 'site/js/bootstrap/StartOptions';
 import { lazyView } from 'site/js/routers/lazyView';
 import { PermissionRouter } from 'site/js/routers/PermissionRouter';
@@ -8,24 +7,20 @@ const allGames = 'winningnumbers';
 const history = 'game/:gameName/winNumView';
 const details = 'game/:gameName/winNumView/Details';
 
-/** After a reload or a link the games may come later than the page's code. */
-const withGames = <Module>(load: () => Promise<Module>) =>
-  Promise.all([load(), gameflowconfigmanager.isLoaded()]).then(([module]) => module);
-
 class DrawGameWinNumViewRouter extends PermissionRouter {
   readonly #openedDraw: OpenedDraw = { draws: [], index: 0 };
   readonly #allGames = lazyView(
-    () => withGames(() => import('./views/WinningNumbersHomeView')),
+    () => import('./views/WinningNumbersHomeView'),
     ({ WinningNumbersHomeView }) => new WinningNumbersHomeView(this.options),
   );
 
   readonly #history = lazyView(
-    () => withGames(() => import('./views/DrawGameWinNumView')),
+    () => import('./views/DrawGameWinNumView'),
     ({ DrawGameWinNumView }) => new DrawGameWinNumView(this.options, this.#openedDraw),
   );
 
   readonly #details = lazyView(
-    () => withGames(() => import('./views/DrawGameWinNumDetailView')),
+    () => import('./views/DrawGameWinNumDetailView'),
     ({ DrawGameWinNumDetailView }) => new DrawGameWinNumDetailView(this.options, this.#openedDraw),
   );
 

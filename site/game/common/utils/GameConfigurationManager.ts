@@ -16,6 +16,9 @@ export const gameconfigmanager = {
   /** By `classname`. */
   configs: {} as Readonly<Record<string, GameConfig>>,
 
+  /** While the app starts: settles when every game is registered. */
+  whenRegistered: undefined as Promise<void> | undefined,
+
   /**
    * The record itself is kept, and completed in place. One of a game without draws lacks most of what the type promises:
    * it has none of the flags by which games are chosen, and whoever asks for it by name wants its name only.

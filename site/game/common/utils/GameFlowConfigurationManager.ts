@@ -1,5 +1,6 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import { initialize as cashforlife } from 'site/game/cashforlife/main';
+import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
 import { initialize as corvixcash } from 'site/game/corvixcash/main';
 import { initialize as shoppingCart } from 'site/game/flows/shoppingCart/main';
 import { initialize as wagerFlows } from 'site/game/flows/wizard/main';
@@ -42,6 +43,7 @@ const start = async (options: StartOptions) => {
   wagerFlows(options);
   shoppingCart(options);
   gameflowconfigmanager.isReady = true;
+  gameconfigmanager.whenRegistered = undefined;
   settle();
 };
 
@@ -54,6 +56,7 @@ export const gameflowconfigmanager = {
 
   initialize(options: StartOptions) {
     console.log('[GameFlowConfigurationManager] loading modules...');
+    gameconfigmanager.whenRegistered = loaded;
     void start(options);
   },
 };

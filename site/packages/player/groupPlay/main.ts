@@ -1,7 +1,6 @@
 import type { StartOptions } from 'site/js/bootstrap/StartOptions';
 import { lazyView } from 'site/js/routers/lazyView';
 import { PermissionRouter } from 'site/js/routers/PermissionRouter';
-import { GroupPlayWizardDispatcher } from './wizard/GroupPlayWizardDispatcher';
 
 const home = 'player/groupPlay(/:tab)';
 const join = 'player/groupPlay/:id/join(/:invited)';
@@ -13,7 +12,10 @@ const inviteMembers = 'player/group/inviteMembers';
 
 /** Players who put one wager together and share what it wins. */
 class GroupPlayRouter extends PermissionRouter {
-  readonly #wizard = new GroupPlayWizardDispatcher(this.options);
+  readonly #wizard = lazyView(
+    () => import('./wizard/GroupPlayWizardDispatcher'),
+    ({ GroupPlayWizardDispatcher }) => new GroupPlayWizardDispatcher(this.options),
+  );
   readonly #home = lazyView(
     () => import('./views/GroupPlayHomeView'),
     ({ GroupPlayHomeView }) => new GroupPlayHomeView(this.options),
@@ -84,7 +86,7 @@ class GroupPlayRouter extends PermissionRouter {
   }
 
   groupPlayWizardHandler(className: string, step: string | null) {
-    void this.#wizard.handlePageChange(className, step);
+    this.#wizard((dispatcher) => dispatcher.handlePageChange(className, step));
   }
 
   showCreateGroupInviteMembers() {

@@ -3,7 +3,6 @@ import { lazyView } from 'site/js/routers/lazyView';
 import { PermissionRouter } from 'site/js/routers/PermissionRouter';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { session } from 'site/js/utils/session/Session';
-import { FavoriteWizardDispatcher } from './wizard/FavoriteWizardDispatcher';
 
 const summary = 'myfavorites';
 const group = 'myfavorites/edit(/:favoriteGroupId)';
@@ -13,7 +12,10 @@ const wizard = 'myfavorites/editwizard/:favoriteGroupId/:wagerId/:className(/:st
 
 /** Favourites are open to visitors too; theirs stand on the phone. */
 class FavoritesAppRouter extends PermissionRouter {
-  readonly #wizard = new FavoriteWizardDispatcher(this.options);
+  readonly #wizard = lazyView(
+    () => import('./wizard/FavoriteWizardDispatcher'),
+    ({ FavoriteWizardDispatcher }) => new FavoriteWizardDispatcher(this.options),
+  );
   readonly #summary = lazyView(
     () => import('./views/MyFavoritesSummaryView'),
     ({ MyFavoritesSummaryView }) => new MyFavoritesSummaryView(this.options),
@@ -65,7 +67,9 @@ class FavoritesAppRouter extends PermissionRouter {
   }
 
   favoriteWizardHandler(favoriteGroupId: string, wagerId: string, className: string, step: string | null) {
-    this.#whenAllowed(() => void this.#wizard.handlePageChange(favoriteGroupId, wagerId, className, step));
+    this.#whenAllowed(() =>
+      this.#wizard((dispatcher) => dispatcher.handlePageChange(favoriteGroupId, wagerId, className, step)),
+    );
   }
 
   /** Who has excluded themselves is told, and led home. */

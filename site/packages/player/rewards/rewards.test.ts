@@ -30,7 +30,7 @@ const voucherFor = (...numbers: number[]) => {
 
 it('pays once for a voucher whose answer was lost, and again for another one', async () => {
   mobileconfig.dynamicMockLoader = { noResponseOnWagerSubmission: true };
-  await expect(buyVoucher(voucherFor(1, 2, 3, 4, 5))).rejects.toThrow();
+  await expect(buyVoucher(voucherFor(1, 2, 3, 4, 5))).rejects.toThrow('check your transaction history');
   mobileconfig.dynamicMockLoader = {};
   const code = await buyVoucher(voucherFor(1, 2, 3, 4, 5));
   expect(await points()).toBe(200);

@@ -1,7 +1,6 @@
 import type { StartOptions } from 'site/js/bootstrap/StartOptions';
 import { lazyView } from 'site/js/routers/lazyView';
 import { PermissionRouter } from 'site/js/routers/PermissionRouter';
-import { VoucherWizardDispatcher } from './wizard/VoucherWizardDispatcher';
 
 const games = 'player/rewards/createVouchers';
 const list = 'player/rewards/viewVouchers';
@@ -9,7 +8,10 @@ const validation = 'player/rewards/voucherValidation';
 const wizard = 'player/rewards/voucher/:gameName/wizard/:step(/:params)';
 
 class VouchersRouter extends PermissionRouter {
-  readonly #dispatcher = new VoucherWizardDispatcher(this.options);
+  readonly #wizard = lazyView(
+    () => import('./wizard/VoucherWizardDispatcher'),
+    ({ VoucherWizardDispatcher }) => new VoucherWizardDispatcher(this.options),
+  );
   readonly #games = lazyView(
     () => import('./views/CreateVouchersView'),
     ({ CreateVouchersView }) => new CreateVouchersView(this.options),
@@ -49,7 +51,7 @@ class VouchersRouter extends PermissionRouter {
   }
 
   showStep(gameName: string, step: string, params?: string | null) {
-    void this.#dispatcher.handlePageChange(gameName, step, params);
+    this.#wizard((dispatcher) => dispatcher.handlePageChange(gameName, step, params));
   }
 }
 

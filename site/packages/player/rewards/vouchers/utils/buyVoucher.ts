@@ -1,7 +1,9 @@
 import type { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
 import { DrawGamesVoucherServiceManager } from 'site/externalServices/qb/js/services/v2/draw-games/vouchers/DrawGamesVoucherServiceManager';
 import { outcomeOf } from 'site/game/common/utils/buying/Outcome';
+import { UserError } from 'site/js/utils/messages/UserError';
 import { session } from 'site/js/utils/session/Session';
+import { messages } from 'site/nls/messages';
 
 /** A purchase of which nobody knows whether it stands. */
 let unanswered: { what: string; requestId?: string } | undefined;
@@ -25,6 +27,7 @@ export const buyVoucher = async (wager: WagerModel) => {
   } catch (error) {
     const isOpen = outcomeOf(error).end === 'unknown' && sent.get('requestId');
     unanswered = isOpen ? { what, requestId: sent.get('requestId') } : undefined;
-    throw error;
+    // The code of such a failure has a text that does not say where to look.
+    throw isOpen ? new UserError(messages['ERROR.KTS.DrawGames.Vouchers.buyVoucher']) : error;
   }
 };
