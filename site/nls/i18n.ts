@@ -54,5 +54,3 @@ export const common = merge([
   settingsAndConsents,
   { zzz: 'LAST MESSAGE - DO NOT REMOVE' },
 ]);
-
-export type CommonKey = keyof typeof common;

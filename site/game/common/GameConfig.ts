@@ -10,12 +10,12 @@ export interface BetType {
 }
 
 /** A choice of the Vexa Match add-on; `stake` in cents. */
-export interface Grid {
+interface Grid {
   id: string;
   stake: number;
 }
 
-export interface PrizeTier {
+interface PrizeTier {
   name: string;
   /** What has to match. */
   value: string;

@@ -4,7 +4,7 @@ import { icon } from 'site/skin/icons';
 import 'site/skin/catalog-filter.css';
 
 /** Choices of which any number may be on. */
-export interface FilterGroup {
+interface FilterGroup {
   name: string;
   title: string;
   choices: readonly { text: string; value: string }[];

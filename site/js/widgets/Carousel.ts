@@ -4,7 +4,7 @@ import Swiper from 'swiper';
 import { A11y, Keyboard, Navigation, Pagination } from 'swiper/modules';
 import type { SwiperOptions } from 'swiper/types';
 
-export type { Swiper, SwiperOptions };
+export type { Swiper };
 
 export interface CarouselOptions extends SwiperOptions {
   dots?: boolean;

@@ -13,7 +13,7 @@ import { bringFavoritesTogether } from './bringFavoritesTogether';
 import { keptPlayer } from './keptPlayer';
 import type { AccessList, PlayerData, Token } from './PlayerData';
 
-export type { AccessList, PlayerAccount, PlayerData } from './PlayerData';
+export type { PlayerData } from './PlayerData';
 
 declare module 'site/js/bootstrap/namespace' {
   interface MobileApp {
@@ -36,7 +36,7 @@ declare module 'site/js/utils/messages/MessageBus' {
 
 /** Answers of `hasPermission`. */
 export const ACCESS = { granted: 1, signInNeeded: 2, upgradeNeeded: 0, denied: -1 } as const;
-export type Access = (typeof ACCESS)[keyof typeof ACCESS];
+type Access = (typeof ACCESS)[keyof typeof ACCESS];
 
 const keys = {
   playerData: keptPlayer.data,

@@ -14,7 +14,7 @@ export interface DemoPerson extends PersonalInfo {
 }
 
 /** Money in cents. */
-export interface Pockets {
+interface Pockets {
   default: Pocket;
   winningPocket: Pocket;
   points: Pocket;

@@ -15,7 +15,7 @@ export interface GroupMember {
 }
 
 /** What a group plays together; money in cents. */
-export interface DrawSyndicate {
+interface DrawSyndicate {
   id?: string;
   type: string | null;
   /** Every member buys one like it, with numbers of their own. */

@@ -2,7 +2,7 @@ import { mobileconfig } from 'site/config/MobileConfig';
 import { BaseModel } from 'site/js/models/BaseModel';
 import type { Address, Email } from 'site/js/utils/session/PlayerData';
 
-export interface Phone {
+interface Phone {
   type?: string;
   /** Country code, a blank, the digits. */
   number?: string | null;

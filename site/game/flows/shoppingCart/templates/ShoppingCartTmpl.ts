@@ -12,7 +12,7 @@ import { icon } from 'site/skin/icons';
 import { image } from 'site/skin/images';
 
 /** A play that the cart has earned: it gets its numbers when the cart is bought. */
-export interface FreeTicket {
+interface FreeTicket {
   gameName: string;
   game?: GameConfig;
   plays: number;

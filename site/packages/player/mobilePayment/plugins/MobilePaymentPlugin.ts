@@ -25,7 +25,7 @@ declare module 'site/js/native/native' {
   }
 }
 
-export type PaymentFailure = 'APPLEPAY_ERR_NOT_FINISHED' | 'APPLEPAY_ABANDONED';
+type PaymentFailure = 'APPLEPAY_ERR_NOT_FINISHED' | 'APPLEPAY_ABANDONED';
 
 type Plugin = NonNullable<typeof native.applePay>;
 

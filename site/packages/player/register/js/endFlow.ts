@@ -6,7 +6,7 @@ import type { Walk } from './RegistrationStateManager';
 
 type Connection = Awaited<ReturnType<typeof externalservicemanager.checkConnection>>['status'];
 
-export interface End {
+interface End {
   walk: Walk;
   /** The platform's own sentence, where it has one. */
   reply?: string;
