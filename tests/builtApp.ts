@@ -67,3 +67,13 @@ export const confirmPurchase = async (page: Page) => {
   await popup(page).getByText('I certify').tap();
   await popup(page).getByRole('button', { name: 'CONFIRM PURCHASE' }).tap();
 };
+
+/** A play for $2.00, from the wizard's first step. */
+export const buildPickThree = async (page: Page) => {
+  await tap(page, 'Select My Numbers');
+  await tap(page, 'Continue');
+  await pickDigits(page, '123');
+  await tap(page, 'Continue');
+  await choose(page, 'Amount per Play', '$1.00');
+  await choose(page, 'Vexa Match?', 'YES');
+};

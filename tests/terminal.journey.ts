@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect, inject, it } from 'vitest';
 import { signIn } from '../scripts/signIn.mjs';
-import { choose, confirmPurchase, go, openApp, pickDigits, popup, tap } from './builtApp';
+import { buildPickThree, confirmPurchase, go, openApp, popup, tap } from './builtApp';
 
 /** What the tester writes into the console. */
 const setUp = (page: Page, settings: { blePeripheralMode?: boolean; terminal?: string }) =>
@@ -31,12 +31,7 @@ const listenToSteps = async (page: Page) => {
 /** A Pick 3 play for $2.00. */
 const build = async (page: Page) => {
   await go(page, '#game/pick3/wizard/1');
-  await tap(page, 'Select My Numbers');
-  await tap(page, 'Continue');
-  await pickDigits(page, '123');
-  await tap(page, 'Continue');
-  await choose(page, 'Amount per Play', '$1.00');
-  await choose(page, 'Vexa Match?', 'YES');
+  await buildPickThree(page);
 };
 
 const buy = async (page: Page) => {

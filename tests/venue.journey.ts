@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect, inject, it } from 'vitest';
 import { findBarriersHere } from '../scripts/rounds.mjs';
-import { choose, confirmPurchase, go, openApp, pickDigits, popup, tap, words } from './builtApp';
+import { buildPickThree, choose, confirmPurchase, go, openApp, popup, tap, words } from './builtApp';
 
 const hour = 3_600_000;
 
@@ -38,12 +38,7 @@ it('sells to a guest until the voucher is used up, and knows the guest again', a
   await popupSays(page, '$0.75');
   await popup(page).getByRole('button', { name: 'Pick 3' }).tap();
   await tap(page, 'Create a playslip');
-  await tap(page, 'Select My Numbers');
-  await tap(page, 'Continue');
-  await pickDigits(page, '123');
-  await tap(page, 'Continue');
-  await choose(page, 'Amount per Play', '$1.00');
-  await choose(page, 'Vexa Match?', 'YES');
+  await buildPickThree(page);
   await expect.poll(() => words(page)).toContain('Total $2.00');
   await tap(page, 'Buy Now');
   await confirmPurchase(page);

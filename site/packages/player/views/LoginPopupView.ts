@@ -151,9 +151,13 @@ export class LoginPopupView extends BasePopupView<LoginOptions> {
   /** Whoever does not scan after all goes home, and may still sign in. */
   async scanNewVoucher() {
     if (!this.#isOnline()) return;
-    const { AnonymousUtils } = await import('site/packages/venuo/anonymousVouchers/utils/AnonymousUtils');
-    const end = await AnonymousUtils.scanBarcode();
-    if (end === 'cancelled' && !navutils.isHomePage()) navutils.redirect('#');
+    try {
+      const { AnonymousUtils } = await import('site/packages/venuo/anonymousVouchers/utils/AnonymousUtils');
+      const end = await AnonymousUtils.scanBarcode();
+      if (end === 'cancelled' && !navutils.isHomePage()) navutils.redirect('#');
+    } catch (error) {
+      this.addNotification(UserError.textOf(error), 'E');
+    }
   }
 
   useDifferentVoucher(event: ViewEvent) {

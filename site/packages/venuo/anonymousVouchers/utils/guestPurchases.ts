@@ -5,8 +5,9 @@ import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { session } from 'site/js/utils/session/Session';
 import { common } from 'site/nls/i18n';
 
-const isGuest = () => session.isAuthenticated() && session.anonymousVoucherLogin;
-const isGameOver = () => Number(session.getPlayerData()?.balance ?? 0) < mobileconfig.gameOverThreshold;
+export const isGuest = () => session.isAuthenticated() && session.anonymousVoucherLogin;
+/** Too little is left to play on. */
+export const isGameOver = () => Number(session.getPlayerData()?.balance ?? 0) < mobileconfig.gameOverThreshold;
 
 /** Tells a guest what the voucher's money does not suffice for. Nobody else: players are led to where they add some. */
 export const tellGuestOfShortfall = (): boolean => {
