@@ -1,5 +1,6 @@
 import type { GamePackageConfig } from 'site/game/common/GameConfig';
 import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
+import { UserError } from 'site/js/utils/messages/UserError';
 import { fakeServer } from 'tests/fakeServer';
 import { expect, it } from 'vitest';
 import { gameconfigloader } from './GameConfigurationLoader';
@@ -29,4 +30,17 @@ it('completes the games that have an open draw, each time to the same records', 
     expect(pick3?.betTypes?.map(({ id }) => id)).toEqual(['Straight', 'Box', 'Wheel']);
     expect(gameconfigmanager.getGameConfiguration('loto')?.basePrice).toBe(50);
   }
+});
+
+it('asks only where a game has no rules yet, and tells the player of one that has none at all', async () => {
+  const [known, closed] = [register('pck4', { isGameMatrixLoaded: true }), register('csh5')];
+  const server = fakeServer({
+    'GET /draw-games/draws': { body: { draws: [] } },
+    'GET /draw-games/rules': { body: { gameRuleSets: [] } },
+  });
+  await gameconfigloader.requireRulesOf(known);
+  expect(server.sent).toEqual([]);
+  await gameconfigloader.loadRulesOf([known, closed]);
+  expect(server.sent).toHaveLength(2);
+  await expect(gameconfigloader.requireRulesOf(closed)).rejects.toThrow(UserError);
 });

@@ -1,5 +1,8 @@
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
+import type { GameConfig } from 'site/game/common/GameConfig';
 import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
+import { UserError } from 'site/js/utils/messages/UserError';
+import { common } from 'site/nls/i18n';
 
 /** Completes the records of the games with the platform's rules: prices, ranges, numbers of draws. */
 export const gameconfigloader = {
@@ -21,5 +24,19 @@ export const gameconfigloader = {
       throw error;
     }
     console.log('### Game rules loaded ###');
+  },
+
+  /**
+   * For a page that shows or prices wagers of these games: after a reload nobody has loaded their rules yet. A game without
+   * an open draw may still have none.
+   */
+  async loadRulesOf(games: readonly GameConfig[]): Promise<void> {
+    if (games.some(({ isGameMatrixLoaded }) => !isGameMatrixLoaded)) await gameconfigloader.loadGameRuleSets();
+  },
+
+  /** For what cannot be done without them; rejects with the text for the player. */
+  async requireRulesOf(game: GameConfig): Promise<void> {
+    await gameconfigloader.loadRulesOf([game]);
+    if (!game.isGameMatrixLoaded) throw new UserError(common.errorWhenInitializingGames);
   },
 };

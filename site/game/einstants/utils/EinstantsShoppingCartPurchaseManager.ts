@@ -196,10 +196,10 @@ class ShoppingCartPurchaseManager extends BaseEinstantsPurchaseManager {
   async #buy(game: RunningGame, wager: CartEinstantWager) {
     const known = new Set((await waitingTickets()).map(idOf));
     if (game !== runningGame()) return undefined;
-    const buyer = session.getPlayerData()?.fullUserName;
+    const buyer = session.playerMark();
     const outcome = await buyCart(new EinstantsWagerModel(wager));
     // Whoever has left finds it in the history.
-    if (session.getPlayerData()?.fullUserName !== buyer) return undefined;
+    if (session.playerMark() !== buyer) return undefined;
     if (outcome.end === 'refused') {
       tellRefusal(outcome);
       return undefined;
@@ -221,9 +221,9 @@ class ShoppingCartPurchaseManager extends BaseEinstantsPurchaseManager {
       return;
     }
     // The phone was put away, or a message has taken the game's place: it opens anew, with its ticket.
-    const buyer = session.getPlayerData()?.fullUserName;
+    const buyer = session.playerMark();
     await mobileapp.currentPopup?.popupRemoved;
-    if (session.getPlayerData()?.fullUserName !== buyer) return;
+    if (session.playerMark() !== buyer) return;
     await takeUpWager(ticket);
     await this.launchUnfinishedGame();
   }

@@ -198,6 +198,18 @@ it('makes no player of a push-id visitor at the next start', async () => {
   expect(store.has('QvappToken')).toBe(false);
 });
 
+it('marks a player alike at each sign-in, another one otherwise, and names nobody', () => {
+  const marks = ['alex.miller', 'alex.miller', 'sam'].map((fullUserName) => {
+    signIn({ fullUserName });
+    return session.playerMark();
+  });
+  expect(marks[0]).toBe(marks[1]);
+  expect(marks[0]).not.toBe(marks[2]);
+  expect(marks.join()).not.toMatch(/alex|sam/);
+  session.playerData = null;
+  expect(session.playerMark()).toBeUndefined();
+});
+
 describe('permissions', () => {
   const players = {
     visitor: () => undefined,

@@ -1,3 +1,5 @@
+import { sha256 } from '@noble/hashes/sha2.js';
+import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 import { mobileconfig } from 'site/config/MobileConfig';
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
 import { ServiceError } from 'site/externalServices/qb/js/utils/Reply';
@@ -179,6 +181,15 @@ class Session {
   getPlayerData(): PlayerData | null {
     if (this.playerData) this.playerData = keptPlayerData();
     return this.playerData;
+  }
+
+  /**
+   * Marks who is signed in: the same at each sign-in of the same player, nothing for a visitor. What was begun for one
+   * player belongs to whoever bears its mark. Nobody can read a name in it, so that the phone may keep it.
+   */
+  playerMark(): string | undefined {
+    const { fullUserName } = this.getPlayerData() ?? {};
+    return fullUserName && bytesToHex(sha256(utf8ToBytes(fullUserName)));
   }
 
   getSessionExpirationTime(): number | null {

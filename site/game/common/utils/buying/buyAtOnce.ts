@@ -46,7 +46,7 @@ const copyOf = (content: CartContent, game: GameConfig) => {
 const purchaseOf = (copy: CartContent, wager: WagerModel) => {
   const [{ paymentType, paymentAmount, ...played }] = wager.toJSON();
   const renews = copy instanceof SubscriptionModel && copy.get('autoRenew');
-  return JSON.stringify([session.getPlayerData()?.fullUserName, renews, played]);
+  return JSON.stringify([session.playerMark(), renews, played]);
 };
 
 /** Plays that the platform gives with a wager get numbers, and go with it a second time. */

@@ -13,7 +13,7 @@ import { endOfCart, pollForNewBalance } from './orders';
 import { reportOrder } from './statistics';
 import { teach } from './teach';
 
-const buyerNow = () => session.getPlayerData()?.fullUserName;
+const buyerNow = () => session.playerMark();
 
 /** All else makes room in the cart, as late as can be, and is there again when nothing was bought. */
 const buyAlone = async (protocol: WagerPurchaseProtocol, content: SoldContent): Promise<Outcome<OrderModel>> => {

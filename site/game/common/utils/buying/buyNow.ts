@@ -121,11 +121,11 @@ const purchase = async (
   onBought: OnBought,
   tell = tellRefusal,
 ) => {
-  const buyer = session.getPlayerData()?.fullUserName;
+  const buyer = session.playerMark();
   const outcome = await sendUntilAnswered(() => send(content, game));
   const isGameOver = outcome.end === 'bought' && (await settleGuestPurchase());
   // It is nobody else's, and whoever has left finds it in the history.
-  if (session.getPlayerData()?.fullUserName !== buyer) return outcome;
+  if (session.playerMark() !== buyer) return outcome;
   if (outcome.end === 'bought') onBought(outcome.bought);
   else if (outcome.end === 'refused') tell(outcome, content, game);
   else tellUnconfirmed();

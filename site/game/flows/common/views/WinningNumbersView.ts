@@ -61,13 +61,11 @@ export class WinningNumbersView extends DrawHistoryView {
     this.renderWayBack(this.#backUrl);
     this.renderTemplate(WinningNumbersTmpl(this.gameConfig));
     void this.renderList(this.$(list)[0] as HTMLElement);
-    if (!this.gameConfig.isGameMatrixLoaded) {
-      // After a reload or a link. They say which numbers can be searched for.
-      inBackground(
-        'WinningNumbersView',
-        quietly(() => gameconfigloader.loadGameRuleSets()),
-      );
-    }
+    // They say which numbers can be searched for.
+    inBackground(
+      'WinningNumbersView',
+      quietly(() => gameconfigloader.loadRulesOf([this.gameConfig])),
+    );
     return this;
   }
 

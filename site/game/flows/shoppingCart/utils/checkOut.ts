@@ -89,13 +89,13 @@ const buy = async (confirmed: CartTotals): Promise<string | undefined> => {
   loader('show', common.orderProcessingText);
   // The confirmation has switched the back button on again as it closed.
   mobileapp.disablebackbutton = true;
-  const buyer = session.getPlayerData()?.fullUserName;
+  const buyer = session.playerMark();
   const outcome = await buyCart(undefined, confirmed);
   const isGameOver = outcome.end === 'bought' && (await settleGuestPurchase());
   mobileapp.disablebackbutton = false;
   loader('hide');
   // It is nobody else's, and whoever has left finds it in the history.
-  if (session.getPlayerData()?.fullUserName !== buyer) return undefined;
+  if (session.playerMark() !== buyer) return undefined;
   if (outcome.end !== 'bought') shoppingcartmanager.paymentSourceId = undefined;
   showEnd(outcome, isGameOver);
   return outcome.end === 'refused' ? '#cart' : undefined;

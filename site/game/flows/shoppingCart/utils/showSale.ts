@@ -27,9 +27,9 @@ export const showEnd = (outcome: Outcome<OrderModel>, isGameOver: boolean) => {
 
 /** For a purchase that nobody waits for any more: the app was left while the cart was sold. */
 export const showSale = async (cartId: string) => {
-  const buyer = session.getPlayerData()?.fullUserName;
+  const buyer = session.playerMark();
   const outcome = await endOf(cartId);
   inBackground('showSale', pollForNewBalance());
   const isGameOver = outcome.end === 'bought' && (await settleGuestPurchase());
-  if (session.getPlayerData()?.fullUserName === buyer) showEnd(outcome, isGameOver);
+  if (session.playerMark() === buyer) showEnd(outcome, isGameOver);
 };

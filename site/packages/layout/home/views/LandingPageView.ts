@@ -10,7 +10,7 @@ import { checkRetiredGames } from '../utils/retiredGames';
 import { WidgetManager } from '../utils/WidgetManager';
 
 /** Nothing while nobody is signed in. */
-const nameOfPlayer = () => (session.isAuthenticated() ? (session.getPlayerData()?.fullUserName ?? '') : undefined);
+const playerNow = () => (session.isAuthenticated() ? (session.playerMark() ?? '') : undefined);
 
 /** Home: a column of widgets, each filled in its own time. */
 export class LandingPageView extends BaseView {
@@ -31,7 +31,7 @@ export class LandingPageView extends BaseView {
   }
 
   override render() {
-    this.#player = nameOfPlayer();
+    this.#player = playerNow();
     this.renderPanels({ showNav: true });
     this.renderTemplate(LandingPageTmpl());
     if (this.#player !== undefined) messagebus.publish(EVENTS.REFRESH_USER_ACCOUNT);
@@ -41,7 +41,7 @@ export class LandingPageView extends BaseView {
 
   /** Who is signed in again at the start has had the page drawn for them already. */
   loginComplete() {
-    if (this.#player !== undefined && this.#player === nameOfPlayer()) messagebus.publish(EVENTS.REFRESH_USER_ACCOUNT);
+    if (this.#player !== undefined && this.#player === playerNow()) messagebus.publish(EVENTS.REFRESH_USER_ACCOUNT);
     else this.render();
     this.checkForDepreciatedFavItem();
   }

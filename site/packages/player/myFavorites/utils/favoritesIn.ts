@@ -23,15 +23,13 @@ const favoriteOf = (id: string, groupId: string, wager: WagerModel): Favorite =>
   return { id, groupId, wager, game };
 };
 
-/** Prices follow the rules of the games, which after a reload no page has read yet. */
-const rulesOfGames = async () => {
-  if (!gameconfigmanager.getAllGames().some((game) => game.isGameMatrixLoaded)) {
-    await gameconfigloader.loadGameRuleSets();
-  }
-};
-
 export const favoritesIn = async (reading: Promise<{ model: FavoriteWagersCollection }>): Promise<Favorite[]> => {
-  const [{ model }] = await Promise.all([reading, rulesOfGames()]);
+  const { model } = await reading;
+  const games = model.models.flatMap(
+    ({ attributes: { wager } }) => gameconfigmanager.getGameConfiguration(wager.get('gameName')) ?? [],
+  );
+  // Prices follow them.
+  await gameconfigloader.loadRulesOf(games);
   return model.models.map(({ id, attributes: { group, wager } }) => favoriteOf(String(id), group.get('id'), wager));
 };
 

@@ -38,7 +38,7 @@ export class WebEntryView extends FormPageView {
   }
 
   async handlePageChange() {
-    const player = session.getPlayerData()?.fullUserName;
+    const player = session.playerMark();
     if (player !== this.#player) this.#count = undefined;
     this.#player = player;
     void this.changePage();

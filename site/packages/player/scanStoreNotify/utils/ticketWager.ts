@@ -51,12 +51,10 @@ export const createWagerModel = (ticket: PlayerTicketModel) => {
   return wager.set('price', wagerutils.calculateWagerPrice(wager));
 };
 
-/** After a reload no page has loaded the game's rules yet, and without them there is no price. */
 const wagerOf = async (ticket: PlayerTicketModel) => {
   const game = gameconfigmanager.getGameConfiguration(ticket.get('wager')?.gameName);
   if (!game) throw new UserError(common.failureCallbackGenericMessage);
-  if (!game.isGameMatrixLoaded) await gameconfigloader.loadGameRuleSets();
-  if (!game.isGameMatrixLoaded) throw new UserError(common.errorWhenInitializingGames);
+  await gameconfigloader.requireRulesOf(game);
   return { game, wager: createWagerModel(ticket) };
 };
 

@@ -54,7 +54,7 @@ export const handleTargetModal = async ({ dataset: { qbGameName: gameName = '' }
     const offers = await readOffers(game.classname);
     if (!offers) return;
     // The prices are the platform's.
-    if (!game.isGameMatrixLoaded) await quietly(() => gameconfigloader.loadGameRuleSets());
+    await quietly(() => gameconfigloader.loadRulesOf([game]));
     messagebus.publish(EVENTS.OPEN_POPUP, {
       popupClass: 'playNow',
       createElTemplateParams: { game, offers: offers.map((offer) => prepare(game, offer)) },

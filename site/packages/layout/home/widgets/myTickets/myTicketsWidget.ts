@@ -21,7 +21,7 @@ class MyTicketsWidget extends RememberedContent<Tickets> {
 
   /** A sign-in is also told of when the app starts with the player that it had: those tickets may be on their way. */
   override render(section: HTMLElement) {
-    const player = session.getPlayerData()?.fullUserName;
+    const player = session.playerMark();
     if (player !== this.#player) this.forget();
     this.#player = player;
     return super.render(section);

@@ -7,22 +7,13 @@ import { gameconfigloader } from 'site/game/common/utils/GameConfigurationLoader
 import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
 import { wagerutils } from 'site/game/common/utils/WagerUtils';
 import { cart } from 'site/game/flows/shoppingCart/utils/cart';
-import { UserError } from 'site/js/utils/messages/UserError';
-import { common } from 'site/nls/i18n';
-
-/** After a reload no page has loaded the game's rules yet, and without them there is no price. */
-const withRules = async (gameName?: string | null) => {
-  const game = gameconfigmanager.gameNamed(gameName);
-  if (!game.isGameMatrixLoaded) await gameconfigloader.loadGameRuleSets();
-  if (!game.isGameMatrixLoaded) throw new UserError(common.errorWhenInitializingGames);
-  return game;
-};
 
 /** Puts what an item of an order was about into the cart, as a new wager or subscription at the price of today. */
 export const buyAgain = async (item: OrderItemModel) => {
   const { wager: inner, autoRenew = false, ...outer } = boughtIn(item) ?? {};
   const wager = again(new WagerModel(inner ?? outer).populateRowsFromBoards());
-  const game = await withRules(wager.get('gameName'));
+  const game = gameconfigmanager.gameNamed(wager.get('gameName'));
+  await gameconfigloader.requireRulesOf(game);
   // The platform does not keep it; taken as the ticket's, the stake would count an add-on that it does not hold.
   wager.set('amountPerDraw', wager.get('stake'));
   if (game.isPickGame) wager.set('betType', wagerutils.getBetTypeLabel(wager, wager.get('betType')));

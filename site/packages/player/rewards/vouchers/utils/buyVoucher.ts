@@ -9,7 +9,7 @@ import { messages } from 'site/nls/messages';
 let unanswered: { what: string; requestId?: string } | undefined;
 
 /** Whose purchase it is, and of what. */
-const whatOf = (wager: WagerModel) => JSON.stringify([session.getPlayerData()?.fullUserName, wager.toJSON()]);
+const whatOf = (wager: WagerModel) => JSON.stringify([session.playerMark(), wager.toJSON()]);
 
 /**
  * Buys a voucher for the wager and gives its code. Another try after one without a clear answer is the same purchase,
