@@ -56,7 +56,6 @@ it('shows what was paid, and what came free or cheaper', () => {
     'Powerball | $5.00',
     'Powerball | $3.00 | Your promotion has been applied. $2 off',
     'Powerball | 450 Points',
-    'Free wager | $0.00',
     'For Ann | $5.00',
     'Discount | -$1.50',
     'Orchid Lane | $1.00',

@@ -111,6 +111,9 @@ export const orderEntries = (items: readonly OrderItemModel[]): OrderEntry[] =>
         return [subscriptionEntry(item, data as object)];
       case 'EINSTANT_WAGER':
         return [{ id: String(item.id), instantGame: data as object }];
+      // It has its place among the games, and with the wager that brought it.
+      case 'FREE_WAGER':
+        return [];
       default:
         return [otherEntry(item)];
     }
