@@ -182,7 +182,7 @@ export const buyNow = async (
   });
 };
 
-/** For a signed-in player who has seen the price in money: no question is asked. Gives how it ended, unless it never began. */
+/** For a signed-in player who has seen the price in money, without any question. Gives how it ended, if it ever began. */
 export const buyUnasked = (wager: WagerModel, game: GameConfig, onBought: OnBought) =>
   once(async () => {
     wager.unset('paymentType');
