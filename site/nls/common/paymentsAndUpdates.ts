@@ -34,6 +34,8 @@ export const paymentsAndUpdates = {
   'android.permission.CAMERA': 'You need to grant Camera permission',
   'android.permission.READ_PHONE_STATE': 'We need to access your phone information to launch the Barcode Scanner',
   cannotConfirmWagerError: `Error receiving successful purchase confirmation. Please check your transaction history to confirm if your purchase has been placed before trying again or contact the Lottery at ${contacts.supportPhone} for assistance.`,
+  paymentUnconfirmed:
+    'We could not confirm that this has worked. Please check your balance and your Transaction History before you try again.',
   messagePlayerRegistrationRegisterSuccessful: 'Registration Successful.',
   messagePlayerRegistrationRegisterSuccessfulLoginError:
     'Your registration has been successful, however we have had issues login and registering your mobile phone. Please go to your mobile preferences to complete this registration.',

@@ -4,13 +4,11 @@ import { UserBalanceManager } from 'site/game/common/managers/UserBalanceManager
 import { outcomeOf } from 'site/game/common/utils/buying/Outcome';
 import { wagermanager } from 'site/game/common/utils/WagerManager';
 import { mobileapp } from 'site/js/bootstrap/namespace';
-import { inBackground } from 'site/js/utils/common/inBackground';
 import { dclick } from 'site/js/utils/common/taps';
-import { loader, quietly } from 'site/js/utils/loader/Loader';
+import { showWork } from 'site/js/utils/loader/Loader';
 import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
-import { beforeSignOut } from 'site/js/utils/session/beforeSignOut';
 import { common } from 'site/nls/i18n';
-import { refreshBalance } from 'site/packages/player/mobilePayment/utils/refreshBalance';
+import { moveMoney } from 'site/packages/player/mobilePayment/utils/moveMoney';
 import { GroupPlayUtils } from './GroupPlayUtils';
 import { showSuccess } from './showSuccess';
 
@@ -42,28 +40,26 @@ const buyGroup = async (group: GroupModel): Promise<string> => {
   }
 };
 
+const buyAndInvite = async (group: GroupModel) => {
+  const id = await buyGroup(group);
+  const invitationSent = Boolean(mobileapp.invitationModel?.get('emailAddresses').length);
+  return { id, invitationSent, isInvited: !invitationSent || (await sendInvitations(id)) };
+};
+
 const create = async () => {
   const group = GroupPlayUtils.getGroupPlayModel();
   const price = wagermanager.getWagerModel().get('price') ?? 0;
   // An earlier try may have taken the money: then only the platform can tell what is missing.
   const shortfall = unanswered.has(group) ? 0 : UserBalanceManager.checkPlayerBalance(price);
   if (shortfall > 0) return UserBalanceManager.navigateToDepositAmountPage(shortfall);
-  loader('show');
-  try {
-    const id = await buyGroup(group);
-    const invitationSent = Boolean(mobileapp.invitationModel?.get('emailAddresses').length);
-    const isInvited = !invitationSent || (await sendInvitations(id));
-    GroupPlayUtils.deleteGroupPlayModel();
-    if (isInvited) showSuccess(id, group.attributes, { invitationSent });
-    else {
-      const page = `#player/groupPlay/${id}/true`;
-      globalmessagenotifier.showAlert(common.groupPlay.invitationsNotSent, common.failureCallbackGenericTitle, page);
-    }
-  } catch (error) {
-    if (unanswered.has(group)) inBackground('createGroup', quietly(refreshBalance));
-    globalmessagenotifier.showError(error);
-  } finally {
-    loader('hide');
+  const created = await moveMoney(() => showWork(() => buyAndInvite(group)));
+  if (!created) return;
+  const { id, invitationSent, isInvited } = created;
+  GroupPlayUtils.deleteGroupPlayModel();
+  if (isInvited) showSuccess(id, group.attributes, { invitationSent });
+  else {
+    const page = `#player/groupPlay/${id}/true`;
+    globalmessagenotifier.showAlert(common.groupPlay.invitationsNotSent, common.failureCallbackGenericTitle, page);
   }
 };
 
@@ -74,4 +70,4 @@ const sendInvitations = (id: string) =>
   );
 
 /** Buys the captain's share, which makes the group, and asks the friends in. Runs to its end, one at a time. */
-export const createGroup = dclick(() => beforeSignOut(create));
+export const createGroup = dclick(create);
