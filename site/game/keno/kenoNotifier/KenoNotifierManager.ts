@@ -68,7 +68,7 @@ class KenoNotifierManager {
   showNotification(left: number) {
     messagebus.publish(EVENTS.KENO_MENU_UPCOMING_EVENT, left);
     if (navutils.getCurrentRoute() === '#menu') return;
-    globalmessagenotifier.clear();
+    globalmessagenotifier.clearMessages();
     const message = { messageStart: common.keno.nextDraw, messageLink: common.keno.nextDrawMessage };
     globalmessagenotifier.showNotification(message, kenoNextDrawTmpl);
     this.#countDown(left);
