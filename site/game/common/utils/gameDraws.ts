@@ -46,10 +46,9 @@ export const followDraws = async (
   for (const game of games) if (known.getOpenDrawByGameName(game.apiName)) show(game, known);
   // The page is on screen before anything else is read.
   await frameDrawn();
-  try {
-    const { model } = await quietly(() => externalservicemanager.getDrawInfo());
-    for (const game of games) show(game, model);
-  } catch (error) {
-    for (const game of games) show(game, known, known.getOpenDrawByGameName(game.apiName) ? undefined : error);
-  }
+  const { draws, failure } = await quietly(() => externalservicemanager.getDrawInfo()).then(
+    ({ model }) => ({ draws: model, failure: undefined }),
+    (error: unknown) => ({ draws: known, failure: error }),
+  );
+  for (const game of games) show(game, draws, draws.getOpenDrawByGameName(game.apiName) ? undefined : failure);
 };

@@ -27,10 +27,10 @@ type Control = 'prevDraw' | 'showResults' | 'nextDraw' | 'goButton' | 'latestDra
 const usualControls: Control[] = ['prevDraw', 'goButton', 'latestDraw'];
 const replayControls: Control[] = ['showResults', 'nextDraw'];
 
-/** After its close a draw is news for so long. Later it is played only for who asks. */
+/** A draw that closed longer ago, while the phone slept, is played only for who asks. */
 const timeOfNews = 60_000;
 
-/** Not where the phone has slept in between. */
+/** One that does not say when it closed is new. */
 const isNews = (draw: KenoDrawRecord) => !(KenoDrawCache.getPlatformTime() - Number(draw.closeTime) > timeOfNews);
 
 /** It has time left, or it is the first one of a day and keno rests. */
