@@ -19,7 +19,14 @@ it('completes the games that have an open draw, each time to the same records', 
   fakeServer({
     'GET /draw-games/draws': { body: { draws: [open('pck3'), open('loto', 'CLOSED')] } },
     'GET /draw-games/rules': {
-      body: { gameRuleSets: ['plinzo', 'pck3', 'loto'].map((gameId) => ({ gameId, basePrice: 100, betTypes })) },
+      body: {
+        gameRuleSets: ['plinzo', 'pck3', 'loto'].map((gameId) => ({
+          gameId,
+          basePrice: 100,
+          primarySelectionsHighNumber: 9,
+          betTypes,
+        })),
+      },
     },
   });
 

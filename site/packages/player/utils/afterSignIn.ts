@@ -2,13 +2,14 @@ import type { CmsEndpoint } from 'site/config/contentEndpoints';
 import { mobileconfig } from 'site/config/MobileConfig';
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
 import { mobileapp } from 'site/js/bootstrap/namespace';
+import { recordOf } from 'site/js/utils/common/records';
 import type { Credentials } from 'site/js/utils/plugins/FingerprintScannerPlugin';
 import { session } from 'site/js/utils/session/Session';
 import { common } from 'site/nls/i18n';
 import { externalcontentmanager } from 'site/packages/cms/js/ExternalContentManager';
 import { offerBiometrics } from './biometricOffer';
 import { popupClosed } from './popupClosed';
-import { publishedAt, type SectionsDocument } from './SectionsDocument';
+import { publishedAt } from './SectionsDocument';
 
 /**
  * What a player who has just signed in has to see, one after the other; then `followUp`, once. Who signed in with
@@ -46,7 +47,5 @@ const readTerms = async () => {
   }
 };
 
-const read = async (endpoint: CmsEndpoint) => {
-  const [document] = await externalcontentmanager.getContent<SectionsDocument>(endpoint, true);
-  return publishedAt(document);
-};
+const read = (endpoint: CmsEndpoint) =>
+  externalcontentmanager.getContent(endpoint, ([item]) => publishedAt(recordOf(item)), true);

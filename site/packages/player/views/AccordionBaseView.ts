@@ -7,25 +7,20 @@ import type { ViewEvent } from 'site/js/views/CommonBaseView';
 import { common } from 'site/nls/i18n';
 import { externalcontentmanager } from 'site/packages/cms/js/ExternalContentManager';
 import { DocumentPageTmpl } from 'site/packages/player/templates/DocumentPageTmpl';
-import type { Section, SectionsDocument } from 'site/packages/player/utils/SectionsDocument';
-
-export type Sections = SectionsDocument & { content: Section[] };
-
-const hasSections = (document?: SectionsDocument): document is Sections =>
-  Array.isArray(document?.content) && document.content.length > 0;
+import { type SectionsDocument, sectionsDocumentOf } from 'site/packages/player/utils/SectionsDocument';
 
 /** A page that shows a document in sections. */
 export abstract class AccordionBaseView extends BaseView {
   abstract readonly content: CmsEndpoint;
   abstract readonly title: string;
   /** The last that could be read. */
-  data?: Sections;
+  data?: SectionsDocument;
 
   override events(): Record<string, (event: ViewEvent) => void> {
     return { 'click [data-qb-selector="tryAgain"]': this.readAgain };
   }
 
-  abstract getTemplate(document: Sections): Markup;
+  abstract getTemplate(document: SectionsDocument): Markup;
 
   getPanels(): PanelSettings {
     return { showNav: true };
@@ -53,13 +48,8 @@ export abstract class AccordionBaseView extends BaseView {
 
   async #read() {
     try {
-      const [document] = await externalcontentmanager.getContent<SectionsDocument>(this.content, true);
-      if (hasSections(document)) {
-        this.data = document;
-        return true;
-      }
-      externalcontentmanager.drop(this.content);
-      return false;
+      this.data = await externalcontentmanager.getContent(this.content, sectionsDocumentOf, true);
+      return true;
     } catch {
       return false;
     }

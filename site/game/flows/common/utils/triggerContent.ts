@@ -1,5 +1,6 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import type { GameConfig } from 'site/game/common/GameConfig';
+import { recordsOf } from 'site/js/utils/common/records';
 import { UserError } from 'site/js/utils/messages/UserError';
 import { common } from 'site/nls/i18n';
 import { externalcontentmanager } from 'site/packages/cms/js/ExternalContentManager';
@@ -7,9 +8,16 @@ import { externalcontentmanager } from 'site/packages/cms/js/ExternalContentMana
 type TriggerDocument = 'triggerReinvestAmount' | 'triggerPrizeLevels' | 'triggerJackpotLevels';
 
 /** The game's list of that name in a document about triggers, which not every game has. */
-export const triggerContent = async <T>(document: TriggerDocument, { classname }: GameConfig, list: string) => {
-  const entries = await externalcontentmanager.getContent<{ gameName: string }>(mobileconfig.cms.endPoints[document]);
-  const found = (entries.find(({ gameName }) => gameName === classname) as Record<string, unknown> | undefined)?.[list];
-  if (!Array.isArray(found)) throw new UserError(common.triggers.cannotGetRequiredData);
-  return found as T[];
+export const triggerContent = async <T extends object>(
+  document: TriggerDocument,
+  { classname }: GameConfig,
+  list: string,
+  ...needed: (keyof T)[]
+) => {
+  const found = await externalcontentmanager.getContent(mobileconfig.cms.endPoints[document], (items) => {
+    const entry = recordsOf<Record<string, unknown>>(items, 'gameName').find(({ gameName }) => gameName === classname);
+    return entry && recordsOf<T>(entry[list], ...needed);
+  });
+  if (!found) throw new UserError(common.triggers.cannotGetRequiredData);
+  return found;
 };

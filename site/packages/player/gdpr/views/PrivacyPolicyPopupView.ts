@@ -4,12 +4,13 @@ import { externalservicemanager } from 'site/externalServices/qb/js/utils/Extern
 import { mobileapp } from 'site/js/bootstrap/namespace';
 import { native } from 'site/js/native/native';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
+import { recordOf } from 'site/js/utils/common/records';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { UserError } from 'site/js/utils/messages/UserError';
 import { session } from 'site/js/utils/session/Session';
 import { BasePopupView, type PopupOptions } from 'site/js/views/BasePopupView';
 import { common } from 'site/nls/i18n';
-import { externalcontentmanager } from 'site/packages/cms/js/ExternalContentManager';
+import { externalcontentmanager, type Items } from 'site/packages/cms/js/ExternalContentManager';
 import { openHeldPage, saveAcceptance } from 'site/packages/player/utils/acceptance';
 import { type PrivacyPolicy, PrivacyPolicyPopupTmpl } from '../templates/PrivacyPolicyPopupTmpl';
 
@@ -41,6 +42,8 @@ const ownPolicy = () => {
   return session.hasRegistrationLevelName(FULL) ? fullPrivacyPolicy : lightPrivacyPolicy;
 };
 
+const policyOf = ([item]: Items) => recordOf<PrivacyPolicy>(item, 'content');
+
 /** A policy to be read to its end and accepted. Its close control declines: without a `cancelCallback` the player is signed out. */
 export class PrivacyPolicyPopupView extends BasePopupView<PrivacyPolicyOptions> {
   override popupType = 'plain-white';
@@ -60,8 +63,7 @@ export class PrivacyPolicyPopupView extends BasePopupView<PrivacyPolicyOptions> 
   override async beforeOpen() {
     const { privacyPolicyUrl } = this.options;
     try {
-      const [document] = await externalcontentmanager.getContent<PrivacyPolicy>(privacyPolicyUrl ?? ownPolicy(), true);
-      this.#policy = document;
+      this.#policy = await externalcontentmanager.getContent(privacyPolicyUrl ?? ownPolicy(), policyOf, true);
     } catch {
       console.log('[PrivacyPolicyPopupView] the policy cannot be read');
     }

@@ -3,14 +3,13 @@ import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotif
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { common } from 'site/nls/i18n';
 import { externalcontentmanager } from 'site/packages/cms/js/ExternalContentManager';
-import type { SectionsDocument } from 'site/packages/player/utils/SectionsDocument';
+import { sectionsDocumentOf } from 'site/packages/player/utils/SectionsDocument';
 
 /** Opens the lottery's terms over the page. */
 export const showTerms = async () => {
   try {
     const { termsAndConditions } = mobileconfig.cms.endPoints;
-    const [document] = await externalcontentmanager.getContent<SectionsDocument>(termsAndConditions, true);
-    const items = document?.content ?? [];
+    const { content: items } = await externalcontentmanager.getContent(termsAndConditions, sectionsDocumentOf, true);
     messagebus.publish(EVENTS.OPEN_POPUP, { popupClass: 'termsContent', createElTemplateParams: { items } });
   } catch {
     globalmessagenotifier.showAlert(common.generalError, common.failureCallbackGenericMessage);
