@@ -14,6 +14,8 @@ declare module 'backbone' {
     reset?: boolean;
     /** False keeps what the reply does not hold. */
     remove?: boolean;
+    /** False for a write that is done whatever the reply holds. */
+    parse?: boolean;
     /** The request, once it is sent. */
     xhr?: JQuery.jqXHR;
   }

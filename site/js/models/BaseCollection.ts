@@ -17,7 +17,7 @@ export class BaseCollection<M extends BaseModel<any> = BaseModel> extends Backbo
 
   /** An empty reply is no empty list: `parse` decides what it is. */
   override set(models: M[] | object | null | undefined, options?: { parse?: boolean }) {
-    return super.set(models ?? (options?.parse ? this.parse(models) : []), options);
+    return super.set(models ?? (options?.parse ? this.parse(models) : models), options);
   }
 
   /** A record that cannot be read costs itself only. */

@@ -1,8 +1,10 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import { BaseCollection } from 'site/js/models/BaseCollection';
+import { recordsOf } from 'site/js/utils/common/records';
 import { KenoDrawTicketModel } from './KenoDrawTicketModel';
 import { latestStats } from './latestStats';
 import type { LotteryTransactions } from './PlayerTransactionItem';
+import type { LotteryTransaction } from './PlayerWagerModel';
 
 /** A player's keno wagers. */
 export class KenoDrawTicketCollection extends BaseCollection<KenoDrawTicketModel> {
@@ -14,8 +16,8 @@ export class KenoDrawTicketCollection extends BaseCollection<KenoDrawTicketModel
     return `${mobileconfig.playersServiceHost}/players/self/transactions`;
   }
 
-  override parse({ transactions = [] }: LotteryTransactions) {
-    return transactions;
+  override parse(reply: LotteryTransactions) {
+    return recordsOf<LotteryTransaction>(reply.transactions);
   }
 
   getLatestStats() {
