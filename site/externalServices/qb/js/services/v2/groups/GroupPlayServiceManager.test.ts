@@ -87,7 +87,7 @@ it('a reply without the new group leaves open whether it stands', async () => {
 });
 
 it('what players type is encoded, and what they leave empty is not asked for', async () => {
-  const { requests } = fakeServer({ 'GET /page': { body: {} }, 'DELETE /a%2Fb': { status: 204 } });
+  const { requests } = fakeServer({ 'GET /page': { body: { groups: [] } }, 'DELETE /a%2Fb': { status: 204 } });
   await service.discoverGroups({ isMember: null, leaderName: 'Ann & Bo', maxPrice: '' });
   await service.removeFriendInvite('7#1', 'a/b');
   expect(requests).toMatchObject([
