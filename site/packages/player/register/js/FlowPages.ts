@@ -5,9 +5,18 @@ import { type Flow, routeOf, type Step } from './Flow';
 import { type FlowName, flows } from './flows';
 import { RegistrationStateManager, type Walk } from './RegistrationStateManager';
 
-/** The page before the last one that still has to be filled in, when somebody opens the last one by its address. */
-const firstOpen = ({ steps }: Flow, step: Step, { entries }: Walk) =>
-  step.ending && steps.slice(0, steps.indexOf(step)).find(({ asks = [] }) => asks.some((name) => !entries[name]));
+const isUnprepared = ({ policy, prepare }: Flow, { hasAcceptedPolicy, isPrepared }: Walk) =>
+  (policy !== undefined && !hasAcceptedPolicy) || (prepare !== undefined && !isPrepared);
+
+/** The page before the last one where something is still to be done, when somebody comes to the last one without that. */
+const firstOpen = (flow: Flow, step: Step, walk: Walk) =>
+  step.ending &&
+  flow.steps
+    .slice(0, flow.steps.indexOf(step))
+    .find(
+      ({ asks = [], preparesFlow }) =>
+        asks.some((name) => !walk.entries[name]) || (preparesFlow && isUnprepared(flow, walk)),
+    );
 
 /** Shows the pages of all flows; each is made at its first visit, and some belong to several flows. */
 export class FlowPages {

@@ -1,5 +1,7 @@
 import { deployment } from 'deployment';
 import { mobileapp } from 'site/js/bootstrap/namespace';
+import { navutils } from 'site/js/utils/common/NavigationUtils';
+import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import type { Flow } from './Flow';
 import type { RegistrationData } from './RegistrationData';
 
@@ -9,6 +11,8 @@ export class Walk {
   /** Where the player was before. */
   backUrl?: string;
   hasAcceptedPolicy = false;
+  /** The entries hold what the platform knows of the player. */
+  isPrepared = false;
   /** The platform has taken what was entered; it is not sent again. */
   isSent = false;
   /** The player is signed in with what was made of it. */
@@ -22,6 +26,16 @@ export class Walk {
 }
 
 const walks = new Map<Flow, Walk>();
+
+/** A page that a flow opens itself, and that leads back to it. */
+export const termsPage = '#player/mtandcRegConf';
+
+/** Whoever is on a page outside a flow has given it up. Every page that comes on screen publishes this. */
+messagebus.subscribe(EVENTS.ANALYTICS_TRACK_PAGE_VIEW, walks, () => {
+  const shown = navutils.getCurrentRoute();
+  if (shown === termsPage) return;
+  for (const flow of walks.keys()) if (!`${shown}/`.startsWith(`${flow.route}/`)) walks.delete(flow);
+});
 
 /** Keeps what was entered while the player goes to and fro in a flow. The next person at the phone finds nothing of it. */
 export const RegistrationStateManager = {
