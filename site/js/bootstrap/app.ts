@@ -2,6 +2,8 @@ import Backbone from 'backbone';
 import $ from 'jquery';
 import { mobileconfig } from 'site/config/MobileConfig';
 import { gameflowconfigmanager } from 'site/game/common/utils/GameFlowConfigurationManager';
+import { wagermanager } from 'site/game/common/utils/WagerManager';
+import { StateManager } from 'site/game/flows/common/views/StateManager';
 import { SiteAnalyticsManager } from 'site/js/analytics/SiteAnalyticsManager';
 import { NativeScreenBridge } from 'site/js/native/NativeScreenBridge';
 import { native } from 'site/js/native/native';
@@ -47,6 +49,7 @@ declare module './namespace' {
   interface MobileApp {
     state?: 'appInitilzeAfter' | 'appStart';
     routers: { AppRouter?: AppRouter };
+    /** The ticket that was checked last. */
     playerClub: { code: string; type: string };
     lang: string;
     i18n: { common: typeof common; ktsmessages: typeof messages };
@@ -61,6 +64,7 @@ declare module './namespace' {
   }
 }
 
+const noTicket = { code: '', type: '' };
 const features = ['barcodescanner', 'jumio', 'misnap', 'retaillocator', 'bluetooth', 'sms'];
 const scannerContent = 'site/packages/cms/mock/en/1.0.0/barcodeScannerContent.json';
 
@@ -120,7 +124,7 @@ const silenceLog = () => {
 
 const setSharedRecord = () => {
   Object.assign(mobileapp, {
-    playerClub: { code: '', type: '' },
+    playerClub: noTicket,
     lang: navigator.language || 'en',
     i18n: { common, ktsmessages: messages },
     mobileConfig: mobileconfig,
@@ -160,9 +164,14 @@ const listenToBus = () => {
   messagebus.subscribe(EVENTS.APP_INITIALIZE_AFTER, mobileapp, onAppInitializeAfter);
   messagebus.subscribe(EVENTS.APP_START, mobileapp, onAppStart);
   messagebus.subscribe(EVENTS.GET_FEATURES, mobileapp, answerFeatures);
-  messagebus.subscribe(EVENTS.SESSION_LOGOUT_COMPLETE, mobileapp, () => {
-    if (mobileapp.models) mobileapp.models.ageVerified = false;
-  });
+  messagebus.subscribe(EVENTS.SESSION_LOGOUT_COMPLETE, mobileapp, forgetPlayer);
+};
+
+/** What pages share of what a player has begun. */
+const forgetPlayer = () => {
+  wagermanager.clear();
+  StateManager.resetAll();
+  mobileapp.playerClub = noTicket;
 };
 
 /** Without the list no feature is offered that the device may not be able to run. */

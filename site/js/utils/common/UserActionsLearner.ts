@@ -40,10 +40,11 @@ const summaryOf = ({ boards = [], duration, gameName, price }: WagerLesson) => (
   price: `${common.currencySymbol}${currencyCentsToDollarsFormatted(price ?? 0)}`,
 });
 
-/** Remembers the last wagers that went to payment, so that pages can offer them again. */
+/** Remembers the player's last wagers that went to payment, so that pages can offer them again. */
 export const UserActionsLearner = {
   initialize() {
     messagebus.subscribe(EVENTS.TEACH, UserActionsLearner, learn);
+    messagebus.subscribe(EVENTS.SESSION_LOGOUT_COMPLETE, UserActionsLearner, () => store.remove(key));
   },
 
   /** `gameName` is the game's `apiName`. */

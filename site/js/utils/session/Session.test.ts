@@ -60,7 +60,10 @@ describe('signing in', () => {
   ])('leaves nobody signed in when %s, and keeps where to go after the next try', async (_, replies) => {
     fakeServer({ ...signInReplies, ...replies });
     navmanager.loginSuccessfulUrl = '#myAccount';
+    // It would take away what the visitor has begun.
+    const signedOut = heard(EVENTS.SESSION_LOGOUT_COMPLETE);
     await expect(session.login('alex.miller', 'Secret-4711')).rejects.toThrow(/contact customer support/);
+    expect(signedOut).not.toHaveBeenCalled();
     expect(session.isAuthenticated()).toBe(false);
     expect(session.getPlayerData()).toBeNull();
     expect(navmanager.loginSuccessfulUrl).toBe('#myAccount');

@@ -91,6 +91,7 @@ class Session {
   async login(userName: string, password: string, biometric = false): Promise<void> {
     const { response: tokens } = await this.#during(externalservicemanager.login(userName, password, biometric));
     this.#progress(common.loginProgress.handleLogin);
+    const isVisitor = !this.playerData;
     const stay = this.#begin();
     try {
       this._handleLogin(tokens, true);
@@ -105,7 +106,8 @@ class Session {
       this.#progress(common.loginProgress.checkVerification);
       await this.#during(this.checkVerification());
     } catch (error) {
-      if (stay === this.#stay) void this.#signOut();
+      // What a visitor has begun goes on.
+      if (stay === this.#stay) void (isVisitor ? this.#signOut() : this.logout());
       throw error;
     }
     this.#progress(common.loginProgress.updateOauth);
@@ -150,7 +152,9 @@ class Session {
   /** Signs out at once; resolves when the platform has answered, whatever it says. */
   async logout(skipServer = false): Promise<void> {
     navmanager.reset();
-    await this.#signOut(skipServer);
+    const answered = this.#signOut(skipServer);
+    messagebus.publish(EVENTS.SESSION_LOGOUT_COMPLETE);
+    await answered;
   }
 
   /** Signs out whose token has ended before this start. A guest may then go on with the voucher. */
@@ -458,7 +462,6 @@ class Session {
     store.remove(keys.sessionTimeout);
     store.remove(keys.loginTime);
     this.updateOAuth();
-    messagebus.publish(EVENTS.SESSION_LOGOUT_COMPLETE);
     messagebus.publish(EVENTS.HEADER_UPDATE_CART_ITEM_COUNT, 0);
     try {
       await answered;

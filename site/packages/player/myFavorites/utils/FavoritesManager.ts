@@ -223,3 +223,8 @@ export const FavoritesManager = {
     leave(backUrl ?? (isNewGroup ? summary : pageOf(groupId)));
   },
 };
+
+messagebus.subscribe(EVENTS.SESSION_LOGOUT_COMPLETE, FavoritesManager, () => {
+  FavoritesManager.adding = undefined;
+  FavoritesManager.favoritesUpdated = false;
+});

@@ -11,6 +11,7 @@ import { common } from 'site/nls/i18n';
 const { ALERT_TITLE, REDIRECTION_WARNING } = common.PushNotifications;
 const historyKey = 'pushnotification_tracking';
 const longestHistory = 25;
+messagebus.subscribe(EVENTS.SESSION_LOGOUT_COMPLETE, {}, () => store.remove(historyKey));
 
 const keepInHistory = (payload: PushPayload) => {
   const { notifications = [] } = store.get<{ notifications?: object[] }>(historyKey) ?? {};
