@@ -248,7 +248,6 @@ class Session {
       gender: person.gender,
       addresses: person.addresses,
       postalCode: person.addresses?.MAILING?.postalCode ?? undefined,
-      emails: person.emails,
       acceptTermsAndConditions: settings.acceptTermsAndConditions,
       acceptsPromotionalEmail: settings.acceptsPromotionalEmail,
       acceptsPromotionalSms: settings.acceptsPromotionalSms,

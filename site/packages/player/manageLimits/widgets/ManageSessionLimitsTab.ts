@@ -31,6 +31,7 @@ export class ManageSessionLimitsTab extends LimitsTab {
   /** As saved last. */
   #limits: SessionLimits = {};
   #left: Partial<TimesLeft> = {};
+  #form?: FormWidget;
 
   override events() {
     return { ...super.events(), 'click [data-qb-selector="resetLimits"]': this.resetLimits };
@@ -50,7 +51,7 @@ export class ManageSessionLimitsTab extends LimitsTab {
     this.#count('[data-left="dailyLimit"]', dailyLimit, hours);
     this.#count('[data-left="weeklyLimit"]', weeklyLimit, days);
     this.#count('[data-left="monthlyLimit"]', monthlyLimit, days);
-    new FormWidget(this.$('form'), {
+    this.#form = new FormWidget(this.$('form'), {
       armedBy: 'input',
       send: () => this.updateSessionLimits(),
       onFailure: (error) =>
@@ -69,6 +70,7 @@ export class ManageSessionLimitsTab extends LimitsTab {
     if (problem) throw new UserError(problem);
     await savePlayTimes(candidate);
     this.#limits = candidate;
+    this.#form?.disarm();
     await savedShown(common.sessionLimits.updateSuccess);
   }
 
