@@ -172,6 +172,7 @@ const forgetPlayer = () => {
   wagermanager.clear();
   StateManager.resetAll();
   mobileapp.playerClub = noTicket;
+  mobileapp.registration.referToken = undefined;
 };
 
 /** Without the list no feature is offered that the device may not be able to run. */

@@ -30,7 +30,6 @@ export class HistoryFilters {
   constructor(dateRange: DateRange) {
     this.#defaults = { dateRange, isOldestFirst: false };
     this.filters = this.#defaults;
-    messagebus.subscribe(EVENTS.SESSION_LOGOUT_COMPLETE, this, this.resetFilters);
   }
 
   setFilters(changes: Partial<Filters>) {
@@ -57,3 +56,9 @@ export class HistoryFilters {
 }
 
 export const MyTransactionsFilterManager = new HistoryFilters('last7Days');
+
+messagebus.subscribe(
+  EVENTS.SESSION_LOGOUT_COMPLETE,
+  MyTransactionsFilterManager,
+  MyTransactionsFilterManager.resetFilters,
+);
