@@ -1,6 +1,5 @@
 import type { StartOptions } from 'site/js/bootstrap/StartOptions';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
-import type { RegisterView } from '../views/RegisterView';
 import { type Flow, routeOf, type Step } from './Flow';
 import { type FlowName, flows } from './flows';
 import { RegistrationStateManager, type Walk } from './RegistrationStateManager';
@@ -18,10 +17,9 @@ const firstOpen = (flow: Flow, step: Step, walk: Walk) =>
         asks.some((name) => !walk.entries[name]) || (preparesFlow && isUnprepared(flow, walk)),
     );
 
-/** Shows the pages of all flows; each is made at its first visit, and some belong to several flows. */
+/** Shows the pages of all flows. */
 export class FlowPages {
   readonly #options: StartOptions;
-  readonly #pages = new Map<Step['Page'], RegisterView>();
 
   constructor(options: StartOptions) {
     this.#options = options;
@@ -36,8 +34,8 @@ export class FlowPages {
     const walk = RegistrationStateManager.walkThrough(flow);
     const open = firstOpen(flow, step, walk);
     if (open) return navutils.redirect(routeOf(flow, open), { replace: true });
-    const page = this.#pages.get(step.Page) ?? new step.Page(this.#options);
-    this.#pages.set(step.Page, page);
+    const page = walk.pages.get(step) ?? new step.Page(this.#options);
+    walk.pages.set(step, page);
     return page.handlePageChange({ flow, step, walk });
   }
 }

@@ -2,12 +2,15 @@ import { deployment } from 'deployment';
 import { mobileapp } from 'site/js/bootstrap/namespace';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
-import type { Flow } from './Flow';
+import type { RegisterView } from '../views/RegisterView';
+import type { Flow, Step } from './Flow';
 import type { RegistrationData } from './RegistrationData';
 
 /** The player's way through one flow: what was entered, and what of its end has succeeded. */
 export class Walk {
   readonly entries: RegistrationData;
+  /** Those visited. They hold what was typed there, and go with it. */
+  readonly pages = new Map<Step, RegisterView>();
   /** Where the player was before. */
   backUrl?: string;
   hasAcceptedPolicy = false;
