@@ -2,7 +2,7 @@ import { common } from 'site/nls/i18n';
 
 const names: Record<string, string | undefined> = common.notificationEvents;
 
-/** What players can be told of, in words; an event without any by its id: "RAF_INVITE" is "RafInvite". */
+/** What players can be told of, in words; an event that has none by its id: "GAME_STARTED" is "GameStarted". */
 export const eventName = (id: string) => {
   const name = names[id];
   if (name || !id.includes('_')) return name ?? id;
