@@ -21,12 +21,12 @@ declare module 'site/js/bootstrap/namespace' {
   interface MobileApp {
     registration: { firstTime: boolean; referToken?: string };
     /** When the current terms and the current privacy policy were published; unknown until a sign-in has read them. */
-    tAndC: { isNew: boolean; lastUpdate: number | null };
+    tAndC: { lastUpdate: number | null };
     privacyPolicy: { lastUpdate: number | null };
   }
 }
 mobileapp.registration = { firstTime: true };
-mobileapp.tAndC = { isNew: false, lastUpdate: null };
+mobileapp.tAndC = { lastUpdate: null };
 mobileapp.privacyPolicy = { lastUpdate: null };
 
 declare module 'site/js/utils/messages/MessageBus' {

@@ -12,7 +12,6 @@ import { triggerContent } from 'site/game/flows/common/utils/triggerContent';
 import type { StartOptions } from 'site/js/bootstrap/StartOptions';
 import { currencyFormatted } from 'site/js/utils/common/money';
 import { quietly } from 'site/js/utils/loader/Loader';
-import { CurrencyManager } from 'site/js/utils/managers/CurrencyManager';
 import type { ViewEvent } from 'site/js/views/CommonBaseView';
 import { common } from 'site/nls/i18n';
 
@@ -61,7 +60,6 @@ export class JackpotTriggerView extends DrawGameSummaryView {
     this.#levels = undefined;
     this.#editor.backUrl = backUrl;
     this.resetForm();
-    CurrencyManager.setCurrency('USD');
     void this.changePage();
     try {
       const [levels, { model: draws }] = await this.during(

@@ -10,6 +10,7 @@ import { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
 import { ServiceError } from 'site/externalServices/qb/js/utils/Reply';
 import { write } from 'site/externalServices/qb/js/utils/request';
+import { gameconfigloader } from 'site/game/common/utils/GameConfigurationLoader';
 import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
 import { wagerutils } from 'site/game/common/utils/WagerUtils';
 import { store } from 'site/js/utils/common/store';
@@ -214,6 +215,7 @@ class ShoppingCartManager {
     for (const template of (cart ?? (await this.read())).get('cartPromotion')?.wagers ?? []) {
       const game = gameconfigmanager.getGameConfiguration(template.gameName);
       if (!game || !this.id) continue;
+      await gameconfigloader.requireRulesOf(game);
       const wager = new WagerModel(structuredClone(template));
       const { model: picks } = await externalservicemanager.getQuickPicks(game, template.boards.length);
       wager.addRowsFromQuickPicks(picks, Boolean(game.minSecondarySelections), true);

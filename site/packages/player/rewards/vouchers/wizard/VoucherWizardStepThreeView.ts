@@ -64,7 +64,7 @@ export class VoucherWizardStepThreeView extends voucherStep(WagerWizardStepThree
   }
 
   async #buy() {
-    const wager = this.getWagerModel();
+    const wager = this.getWagerModel().clone();
     wager.set({ price: this.calculateAmount(), paymentType: 'POINTS' });
     const voucherCode = await buyVoucher(wager);
     await session.loadPlayerAccount();
