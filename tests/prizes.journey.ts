@@ -35,7 +35,7 @@ const checkTicket = async (page: Page, id: string) => {
   await popup(page)
     .locator('[name="manualEntryDrawGame"]')
     .fill(`012222${id.padStart(7, '0')}885202`);
-  await popup(page).getByRole('button', { name: 'Check My Ticket' }).tap();
+  await popup(page).getByRole('button', { name: 'Submit' }).tap();
 };
 
 it('pays a keno ticket what was drawn, and tells the same prize everywhere', async () => {
@@ -47,9 +47,10 @@ it('pays a keno ticket what was drawn, and tells the same prize everywhere', asy
 
   await go(page, '#game/keno/home');
   await tap(page, 'My Tickets');
-  const ticket = page.locator('.keno-ticket').filter({ hasText: numbers.join('') });
+  const ticket = page.locator('.keno-ticket').filter({ hasText: new RegExp(numbers.join('\\s*')) });
+  await ticket.waitFor();
   await page.clock.fastForward(draw.time - now);
-  await expect.poll(() => wordsIn(ticket.first())).toContain('Live Prize Amount: $72');
+  await expect.poll(() => wordsIn(ticket)).toContain('Live Prize Amount: $72');
   await tap(page, 'Previous Draws');
   await expect.poll(() => words(page)).toContain('Win Amount: $72.00');
 

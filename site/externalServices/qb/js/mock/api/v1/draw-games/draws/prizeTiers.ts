@@ -110,12 +110,14 @@ export const prizeTiersOf = (rules: RuleSet, number: number, multiplier?: number
   const tiersOf = (prizes: Prizes, kind: Partial<PrizeTier> = {}) =>
     Object.entries(prizes).map(([name, prize], rank): PrizeTier => {
       const isJackpot = prize === 'jackpot';
+      // Pick games have a tier for each kind of play: the smaller the prize, the more win it.
+      const mostWinners = rules.drawNames && !isJackpot ? 6000 / prize : 4 ** rank;
       return {
         name: name.padEnd(10),
         prizeType: isJackpot ? 'PARAMUTUEL' : 'FIXED',
         multiplier: false,
         drawType: 'Regular',
-        shareCount: isJackpot ? (number + 1) % 2 : dice(4 ** rank),
+        shareCount: isJackpot ? (number + 1) % 2 : dice(mostWinners),
         shareAmount: 100 * (isJackpot ? collected : prize),
         ...kind,
       };
