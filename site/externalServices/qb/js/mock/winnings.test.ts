@@ -123,6 +123,15 @@ it('gives a free ticket for three numbers of Lotto, which takes part in the draw
   expect(entries.filter(({ product }) => product === 8)).toContainEqual(expect.objectContaining(free));
 });
 
+it('tells of a group what its shares have won', async () => {
+  const wager = playing('pwrb', numbersWith(4, 5, 69, [drawnNext('pwrb')]));
+  const groups = 'https://mock/api/v2/groups/';
+  const { body: group } = await send('POST', groups, { name: 'Us', activity: 'pwrb', drawSyndicate: { wager } });
+  vi.setSystemTime(nextDraw('pwrb').time);
+  const { body: now } = await send('GET', `${groups}${group.id}`);
+  expect(now.drawSyndicate).toMatchObject({ totalWins: 1, totalWinningAmount: 10_000 });
+});
+
 it('pays once what an instant game has told, and lists it', async () => {
   const { body: play } = await send('POST', 'https://mock/api/v2/einstant-games/wager/buy', {
     amount: 100,
