@@ -20,6 +20,7 @@ import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotif
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { DeviceBlackList } from 'site/js/utils/plugins/DeviceBlackList';
 import { PageSessionTimer } from 'site/js/utils/session/PageSessionTimer';
+import { sessiontimer } from 'site/js/utils/session/SessionTimer';
 import { common } from 'site/nls/i18n';
 import { messages } from 'site/nls/messages';
 import { appconfigurationcontentoverrider } from 'site/packages/cms/js/AppConfigurationContentOverrider';
@@ -297,6 +298,7 @@ const keepPageStill = (event: TouchEvent) => {
 
 /** What depends on the time that the app was away. */
 const onDeviceResume = () => {
+  sessiontimer._check();
   dispatchPendingUrl();
   if (!checkNetwork()) return;
   ensureAppStarted();

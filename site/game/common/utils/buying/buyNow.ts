@@ -11,6 +11,7 @@ import { loader } from 'site/js/utils/loader/Loader';
 import { ask } from 'site/js/utils/messages/ask';
 import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
+import { beforeSignOut } from 'site/js/utils/session/beforeSignOut';
 import { session } from 'site/js/utils/session/Session';
 import { whenSignedIn } from 'site/js/utils/session/whenSignedIn';
 import { format } from 'site/nls/format';
@@ -174,7 +175,7 @@ export const buyNow = async (
   wager.set('paymentType', inPoints ? 'POINTS' : undefined);
   const pay = async () => {
     if (mayBuy() && (await canPay(price, inPoints)) && (!mobileconfig.venuo || (await mayEmptyCart()))) {
-      await purchase(confirmed, game, buyAtOnce, onBought);
+      await beforeSignOut(() => purchase(confirmed, game, buyAtOnce, onBought));
     }
   };
   whenSignedIn(() => {
@@ -191,9 +192,11 @@ export const buyUnasked = (wager: WagerModel, game: GameConfig, onBought: OnBoug
     const canBuy =
       !mobileconfig.venuo ||
       (mayBuyDrawGames() && (await canPay(wagerutils.calculateWagerPrice(wager))) && (await mayEmptyCart()));
-    return canBuy ? purchase(wager, game, buyAtOnce, onBought) : undefined;
+    return canBuy ? beforeSignOut(() => purchase(wager, game, buyAtOnce, onBought)) : undefined;
   });
 
 /** Sends a wager again of which the platform does not know what became of it. */
 export const retryWager = (wager: WagerModel, game: GameConfig, onBought: OnBought, tell = tellRefusal) =>
-  once(() => purchase(wager.populateRowsFromBoards(), game, () => buyAgain(wager, game), onBought, tell));
+  once(() =>
+    beforeSignOut(() => purchase(wager.populateRowsFromBoards(), game, () => buyAgain(wager, game), onBought, tell)),
+  );

@@ -9,6 +9,7 @@ import { WagerWizardStepThreeView } from 'site/game/flows/wizard/drawBasedGames/
 import { WayOnTmpl } from 'site/game/flows/wizard/templates/WayOnTmpl';
 import { quietly } from 'site/js/utils/loader/Loader';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
+import { beforeSignOut } from 'site/js/utils/session/beforeSignOut';
 import { session } from 'site/js/utils/session/Session';
 import type { PanelSettings } from 'site/js/views/BasePanelView';
 import { common } from 'site/nls/i18n';
@@ -54,7 +55,7 @@ export class VoucherWizardStepThreeView extends voucherStep(WagerWizardStepThree
         amount: this.calculateAmount(),
         points: Number(model.get('points')),
         paysWithPoints: true,
-        buy: () => this.#buy(),
+        buy: () => beforeSignOut(() => this.#buy()),
       });
     } catch (error) {
       this.showError(error);
