@@ -3,14 +3,6 @@ import { loader } from 'site/js/utils/loader/Loader';
 import { UserError } from 'site/js/utils/messages/UserError';
 import { common } from 'site/nls/i18n';
 
-declare module 'site/js/native/native' {
-  interface Native {
-    permissions?: {
-      requestPermissions(names: string[], done: (answer: { hasPermission: boolean }) => void, failed: () => void): void;
-    };
-  }
-}
-
 /** Asks Android for what a feature needs; elsewhere the system asks by itself. */
 export const DevicePermissionsPlugin = {
   /** `list` joins the names with commas. Rejects with the text for the player when they are refused. */

@@ -3,7 +3,8 @@ import type { PushNotifPersonalInfoModel } from 'site/externalServices/qb/js/mod
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
 import { setPushId } from 'site/externalServices/qb/js/utils/pushHeaders';
 import { isPhone } from 'site/js/native/platform';
-import { type PushPayload, type PushService, pushService } from 'site/js/native/push';
+import { type PushService, pushService } from 'site/js/native/push';
+import type { PushPayload } from 'site/js/native/shell';
 import { commonutils } from 'site/js/utils/common/CommonUtils';
 import { inBackground } from 'site/js/utils/common/inBackground';
 import { navutils } from 'site/js/utils/common/NavigationUtils';

@@ -1,5 +1,5 @@
 import { mobileapp } from 'site/js/bootstrap/namespace';
-import type { PushPayload } from 'site/js/native/push';
+import type { PushPayload } from 'site/js/native/shell';
 import { commonutils } from 'site/js/utils/common/CommonUtils';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { store } from 'site/js/utils/common/store';
