@@ -69,10 +69,15 @@ export interface NativePlugins {
     /** Ends the app. */
     exitApp(): void;
   };
-  /** Asks for Android's permissions. */
+  /**
+   * Asks for Android's permissions. The shell declares them, and that its search by Bluetooth tells no position: from
+   * Android 12 on the app asks for none before it searches.
+   */
   permissions?: {
     /** Asks for all of them at once; those that are granted already need no question. */
     requestPermissions(names: string[], done: (answer: { hasPermission: boolean }) => void, failed: Failed): void;
+    /** Tells without a question. Where this is missing the app asks again. */
+    checkPermission?(name: string, done: (answer: { hasPermission: boolean }) => void, failed: Failed): void;
   };
 
   /** The picture that covers the page while it loads. */

@@ -23,7 +23,7 @@ const checkDevice = async (feature: string) => {
 
 const checkPermission = async () => {
   try {
-    await DevicePermissionsPlugin.requestPermissions('android.permission.CAMERA');
+    await DevicePermissionsPlugin.requestPermissions('camera');
   } catch (reason) {
     throw new ScanError(UserError.textOf(reason));
   }

@@ -9,9 +9,6 @@ import { DevicePermissionsPlugin } from 'site/js/utils/plugins/DevicePermissions
 import { common } from 'site/nls/i18n';
 
 const texts: Record<string, string | undefined> = common.plm;
-const permissions = ['COARSE_LOCATION', 'FINE_LOCATION', 'NETWORK_STATE'].map(
-  (name) => `android.permission.ACCESS_${name}`,
-);
 
 const plugin = () => {
   if (!native.playerLocation) throw new UserError(common.plm.pluginIsNotAvailable);
@@ -44,7 +41,7 @@ const settings = () => ({
 export const PlmService = {
   async start() {
     const service = plugin();
-    await DevicePermissionsPlugin.requestPermissions(permissions.join(',')).catch(() => {
+    await DevicePermissionsPlugin.requestPermissions('position').catch(() => {
       throw new UserError(common.plm.NO_LOCATION_PERMISSION);
     });
     return answerTo((done, failed) => service.startService(settings(), done, failed));

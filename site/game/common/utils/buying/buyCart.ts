@@ -46,14 +46,14 @@ const buy = async (
   confirmed?: CartTotals,
 ): Promise<Outcome<OrderModel>> => {
   try {
-    await protocol.initialize();
-  } catch {
-    return { end: 'refused', text: common.cannotEnableBle, code: '' };
-  }
-  try {
     await protocol.hasPermission();
   } catch {
     return { end: 'refused', text: common.pleaseGrantPermissions, code: '' };
+  }
+  try {
+    await protocol.initialize();
+  } catch {
+    return { end: 'refused', text: common.cannotEnableBle, code: '' };
   }
   return content ? buyAlone(protocol, content) : protocol.doWagerPurchase(undefined, confirmed);
 };

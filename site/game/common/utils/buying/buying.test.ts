@@ -286,6 +286,24 @@ describe('in a venue', () => {
     expect([await cart.count(), await balance()]).toEqual([1, 20_832]);
   });
 
+  it('has Bluetooth switched on only once its use is allowed', async () => {
+    mobileconfig.wagerPurchaseProtocol = 'BLE';
+    const terminal = startTerminal();
+    native.bluetooth = terminal;
+    let isAllowed = false;
+    native.permissions = {
+      requestPermissions(_names, done) {
+        isAllowed = true;
+        done({ hasPermission: true });
+      },
+    };
+    vi.spyOn(terminal.central, 'switchOn').mockImplementation(async () => {
+      if (!isAllowed) throw new Error('Android refuses.');
+    });
+    await cart.add([play()]);
+    expect((await buyCart()).end).toBe('bought');
+  });
+
   it('sells without a terminal where one is simulated', async () => {
     mobileconfig.wagerPurchaseProtocol = 'MOCK_BLE';
     expect((await buyAtOnce(play(), powerball())).end).toBe('bought');
