@@ -20,7 +20,7 @@ import { quietly } from 'site/js/utils/loader/Loader';
 import { navmanager } from 'site/js/utils/managers/NavigationManager';
 import { popupviewmanager } from 'site/js/utils/managers/PopupViewManager';
 import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
-import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
+import { EVENTS, messagebus, named } from 'site/js/utils/messages/MessageBus';
 import { DeviceBlackList } from 'site/js/utils/plugins/DeviceBlackList';
 import { PageSessionTimer } from 'site/js/utils/session/PageSessionTimer';
 import { sessiontimer } from 'site/js/utils/session/SessionTimer';
@@ -155,16 +155,17 @@ const listenToDevice = () => {
 const listenToBus = () => {
   const tellSelfExcluded = (redirectUrl?: string) =>
     globalmessagenotifier.showAlert(common.selfExcludedPlayerMessage, common.selfExcludedPlayerTitle, redirectUrl);
-  messagebus.subscribe(EVENTS.SELF_EXCLUDED_PLAYER, mobileapp, () => {
+  const leaveSelfExcluded = () => {
     navmanager.reset();
     tellSelfExcluded('#');
-  });
-  messagebus.subscribe(EVENTS.SELF_EXCLUDED_PLAYER_NO_RELOAD, mobileapp, () => tellSelfExcluded());
+  };
+  messagebus.subscribe(EVENTS.SELF_EXCLUDED_PLAYER, mobileapp, named({ leaveSelfExcluded }));
+  messagebus.subscribe(EVENTS.SELF_EXCLUDED_PLAYER_NO_RELOAD, mobileapp, named({ tellSelfExcluded }));
   subscribeDeepLinks();
-  messagebus.subscribe(EVENTS.APP_INITIALIZE_AFTER, mobileapp, onAppInitializeAfter);
-  messagebus.subscribe(EVENTS.APP_START, mobileapp, onAppStart);
-  messagebus.subscribe(EVENTS.GET_FEATURES, mobileapp, answerFeatures);
-  messagebus.subscribe(EVENTS.SESSION_LOGOUT_COMPLETE, mobileapp, forgetPlayer);
+  messagebus.subscribe(EVENTS.APP_INITIALIZE_AFTER, mobileapp, named({ onAppInitializeAfter }));
+  messagebus.subscribe(EVENTS.APP_START, mobileapp, named({ onAppStart }));
+  messagebus.subscribe(EVENTS.GET_FEATURES, mobileapp, named({ answerFeatures }));
+  messagebus.subscribe(EVENTS.SESSION_LOGOUT_COMPLETE, mobileapp, named({ forgetPlayer }));
 };
 
 /** What pages share of what a player has begun. */
@@ -212,13 +213,13 @@ const checkNetwork = () => {
 
 const startGames = (options: StartOptions) => {
   const start = () => gameflowconfigmanager.initialize(options);
-  messagebus.subscribe(EVENTS.APP_INITIALIZE_GAMES, mobileapp, start);
+  messagebus.subscribe(EVENTS.APP_INITIALIZE_GAMES, mobileapp, named({ startGames: start }));
   start();
 };
 
 const startPackages = (options: StartOptions) => {
   const start = () => PackageInit.initialize(options);
-  messagebus.subscribe(EVENTS.APP_INITIALIZE_PACKAGES, mobileapp, start);
+  messagebus.subscribe(EVENTS.APP_INITIALIZE_PACKAGES, mobileapp, named({ startPackages: start }));
   start();
 };
 

@@ -2,7 +2,7 @@ import type { StartOptions } from 'site/js/bootstrap/StartOptions';
 import { lazyView } from 'site/js/routers/lazyView';
 import { PermissionRouter } from 'site/js/routers/PermissionRouter';
 import { inBackground } from 'site/js/utils/common/inBackground';
-import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
+import { EVENTS, messagebus, named } from 'site/js/utils/messages/MessageBus';
 import { beforeSignOut } from 'site/js/utils/session/beforeSignOut';
 
 const cart = 'cart(/:params)';
@@ -75,12 +75,15 @@ class ShoppingCartRouter extends PermissionRouter {
   }
 }
 
-const showUnseenSale = async (cartId: string) => {
-  const { showSale } = await import('./utils/showSale');
-  await beforeSignOut(() => showSale(cartId));
+const showUnseenSale = (cartId: string) => {
+  const show = async () => {
+    const { showSale } = await import('./utils/showSale');
+    await beforeSignOut(() => showSale(cartId));
+  };
+  inBackground('shoppingCart', show());
 };
 
 export const initialize = (options: StartOptions) => {
-  messagebus.subscribe(EVENTS.CART_SOLD_UNSEEN, null, (cartId) => inBackground('shoppingCart', showUnseenSale(cartId)));
+  messagebus.subscribe(EVENTS.CART_SOLD_UNSEEN, null, named({ showUnseenSale }));
   return new ShoppingCartRouter(options);
 };

@@ -525,18 +525,18 @@ class Session {
   }
 
   #listen() {
-    messagebus.subscribe(EVENTS.REFRESH_USER_ACCOUNT, this, this.#refreshAccount);
-    messagebus.subscribe(EVENTS.REFRESH_PLAYER_INFO, this, this.#refreshInfo);
+    messagebus.subscribe(EVENTS.REFRESH_USER_ACCOUNT, this, this.refreshAccount);
+    messagebus.subscribe(EVENTS.REFRESH_PLAYER_INFO, this, this.refreshInfo);
   }
 
-  #refreshAccount() {
+  refreshAccount() {
     inBackground(
       'Session',
       quietly(() => this.loadPlayerAccount()),
     );
   }
 
-  #refreshInfo() {
+  refreshInfo() {
     inBackground('Session', this.loadPlayerInfo());
   }
 }
