@@ -47,6 +47,7 @@ it('buys one voucher with points, and shows it with its numbers and bars', async
   expect(await vouchers.count()).toBe(6);
   await vouchers.first().getByRole('button').tap();
   await popup.getByText('QP', { exact: true }).waitFor();
+  await popup.getByText('Powerball', { exact: true }).waitFor();
   await popup.getByRole('img', { name: 'Barcode' }).waitFor();
   await popup.getByRole('button', { name: 'Close' }).tap();
   await open('#player/rewards/loyaltyHistory');

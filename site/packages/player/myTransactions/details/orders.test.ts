@@ -56,7 +56,10 @@ it('shows what was paid, and what came free or cheaper', () => {
     'Orchid Lane | $1.00',
     'old game | $5.00',
   ]);
-  expect($('button')).toHaveLength(4);
+  const bought = Array.from($('button'), (button) =>
+    $(button).closest('.wager-item').find('.wager-item__title').text(),
+  );
+  expect(bought).toEqual(['Powerball', 'Powerball', 'Powerball']);
 });
 
 it('lists last what was not sold, and never says that it was', () => {
