@@ -124,9 +124,8 @@ describe('going back', () => {
     back();
     expect(navutils.getCurrentRoute()).toBe('#game/keno/wizard/1');
     await confirm();
-    expect(navutils.getCurrentRoute()).toBe('#named');
+    expect([navutils.getCurrentRoute(), wagermanager.getWagerModel().get('rows')]).toEqual(['#named', []]);
 
-    wagermanager.deleteWagerModel();
     navutils.redirect('#game/keno/wizard/1');
     back();
     expect([navutils.getCurrentRoute(), popups.length]).toEqual(['#named', 1]);
