@@ -84,12 +84,14 @@ describe('the header', () => {
     expect(navutils.getCurrentRoute()).toBe('#player/managePayments');
   });
 
-  it('counts the playslips, or shows the number that it is told', () => {
-    messagebus.publish(EVENTS.HEADER_UPDATE_CART_ITEM_COUNT, 7);
-    expect($('#cartItemAmount').text()).toBe('7');
+  it.each([
+    ['the playslips, which a sign-out leaves', true, '2'],
+    ['what the platform says of its cart', false, '0'],
+  ])('counts %s', (_, convenience, count) => {
+    mobileconfig.convenience = convenience;
     store.set('playslipHolder', [savedPlayslip(1), savedPlayslip(2)]);
-    messagebus.publish(EVENTS.HEADER_UPDATE_CART_ITEM_COUNT);
-    expect($('#cartItemAmount').text()).toBe('2');
+    messagebus.publish(EVENTS.HEADER_UPDATE_CART_ITEM_COUNT, 0);
+    expect($('#cartItemAmount').text()).toBe(count);
   });
 
   it('asks for the sign-in before it shows playslips that are on the phone', () => {

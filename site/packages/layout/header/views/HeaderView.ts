@@ -137,8 +137,9 @@ export class HeaderView extends BasePanelView {
     return this;
   }
 
-  /** Without a number the cart is asked; the platform's takes its time. */
-  updateCartItems(count = mobileconfig.convenience ? PlayslipHolderManager.getCount() : undefined) {
+  /** Playslips are counted: they stay on the phone when a player leaves. Without a number the platform's cart is asked. */
+  updateCartItems(told?: number) {
+    const count = mobileconfig.convenience ? PlayslipHolderManager.getCount() : told;
     if (count === undefined) {
       const counted = quietly(() => cart.count());
       inBackground(

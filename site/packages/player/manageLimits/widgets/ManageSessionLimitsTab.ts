@@ -11,6 +11,7 @@ import { savedShown } from 'site/packages/player/utils/savedShown';
 import { SessionLimitsTmpl } from '../templates/SessionLimitsTmpl';
 import {
   atMaximum,
+  daysLabel,
   playTimes,
   problemWith,
   readPlayTimes,
@@ -20,9 +21,10 @@ import {
 } from '../utils/playTimes';
 import { LimitsTab } from './LimitsTab';
 
-const { sessionLimitsDaysLabel, sessionLimitsHoursLabel, sessionLimitsMinutesLabel } = common.sessionLimits;
-const hours = `%H ${sessionLimitsHoursLabel} %M ${sessionLimitsMinutesLabel}`;
-const days = `%d ${sessionLimitsDaysLabel} ${hours}`;
+const { sessionLimitsHoursLabel, sessionLimitsMinutesLabel } = common.sessionLimits;
+const clock = () => '%H:%M:%S';
+const hours = () => `%H ${sessionLimitsHoursLabel} %M ${sessionLimitsMinutesLabel}`;
+const days = (time: number) => `%d ${daysLabel(time)} ${hours()}`;
 
 const untilSessionEnd = () => Number(sessiontimer._getSessionExpirationTime() ?? Date.now()) - Date.now();
 
@@ -45,7 +47,7 @@ export class ManageSessionLimitsTab extends LimitsTab {
 
   override start() {
     const { dailyLimit, weeklyLimit, monthlyLimit } = this.#left;
-    this.#count('[data-qb-selector="globalSessionCountDown"]', untilSessionEnd(), '%H:%M:%S');
+    this.#count('[data-qb-selector="globalSessionCountDown"]', untilSessionEnd(), clock);
     this.#count('[data-left="singleSessionLimit"]', untilSessionEnd(), hours);
     this.#count('[data-left="dailyLimit"]', dailyLimit, hours);
     this.#count('[data-left="weeklyLimit"]', weeklyLimit, days);
@@ -84,11 +86,11 @@ export class ManageSessionLimitsTab extends LimitsTab {
     await this.show();
   }
 
-  #count(selector: string, left: number | undefined, pattern: string) {
+  #count(selector: string, left: number | undefined, patternFor: (time: number) => string) {
     const place = this.$(selector)[0];
     if (!place || left === undefined) return;
     const show = (time: number) => {
-      place.textContent = commonutils.formatTimeLeft(time, pattern);
+      place.textContent = commonutils.formatTimeLeft(time, patternFor(time));
     };
     countDown(place, left, { onTick: show, onEnd: () => show(0) });
   }
