@@ -17,6 +17,11 @@ const phone = { width: 390, height: 844 };
 process.env.VITE_PLATFORM ??= '';
 process.env.VITE_APP_VERSION ??= JSON.parse(readFileSync(here('./package.json'), 'utf8')).version;
 
+/** Each test file has a page of its own, which need not fetch anew what cannot change. It can while files are watched. */
+const keptWhileTesting: Record<string, string> = process.argv.includes('run')
+  ? { 'Cache-Control': 'max-age=3600' }
+  : {};
+
 /** The start page's security policy holds for every page of the build. */
 const [, policy] = /Security-Policy" content="([^"]+)"/.exec(readFileSync(here('./index.html'), 'utf8')) ?? [];
 if (!policy) throw new Error('The start page has no security policy.');
@@ -71,6 +76,7 @@ export default defineConfig({
     projects: [
       {
         extends: true,
+        server: { headers: keptWhileTesting },
         test: {
           name: 'parts',
           include: ['site/**/*.test.ts'],

@@ -13,7 +13,7 @@ const places = [
   ],
   [
     'client',
-    /^site\/(js\/models|externalServices|packages\/cms)\/|^site\/game\/common\/utils\/(WagerManager|ModelDecoratorFactory|RevealManager)$|GroupPlayInviteManager$/,
+    /^site\/(js\/models|externalServices|packages\/cms)\/|^site\/game\/common\/utils\/(GameConfigurationLoader|WagerManager|ModelDecoratorFactory|RevealManager)$|GroupPlayInviteManager$/,
   ],
   [
     'session',

@@ -16,7 +16,7 @@ const pagesIn = (name) =>
     .map((file) => JSON.parse(readFileSync(`${root}/site/${file}`, 'utf8')))
     .flatMap((pages) => (Array.isArray(pages) ? pages : Object.entries(pages)));
 
-const pages = pagesIn('rounds.json');
+export const pages = pagesIn('rounds.json');
 /** Those that only the app of a shop has. */
 export const venuePages = pagesIn('venueRounds.json');
 
@@ -43,10 +43,18 @@ const visit = async (pages) => {
 /** Ends at home. */
 export const visitAllPages = (page, all = pages) => page.evaluate(visit, [...all, home]);
 
-/** Runs in the page: all that moves has come to its end, but for what never ends. */
+/** For two browsers side by side. What is tapped on a page stays with it. */
+export const halvesOf = (all) => {
+  const isOpened = ([, sign]) => !Array.isArray(sign) || sign.length === 1;
+  const middle = all.findIndex((entry, index) => index >= all.length / 2 && isOpened(entry));
+  return [all.slice(0, middle), all.slice(middle)];
+};
+
+/** Runs in the page: all that moves has come to its end, but for what never ends. The guard against a double tap moves nothing. */
 export const comeToRest = () => {
   const isEndless = ({ effect }) => effect?.getComputedTiming().endTime === Number.POSITIVE_INFINITY;
-  const moving = document.getAnimations().filter((animation) => !isEndless(animation));
+  const isGuard = ({ effect }) => effect?.getKeyframes().some((frame) => 'pointerEvents' in frame);
+  const moving = document.getAnimations().filter((animation) => !isEndless(animation) && !isGuard(animation));
   return Promise.allSettled(moving.map(({ finished }) => finished));
 };
 
@@ -58,7 +66,7 @@ const examine = async () => {
 
 /** What keeps out people who cannot see the page, or not well, or who use it by keys. */
 export const findBarriersHere = async (page) => {
-  await page.evaluate(axe.source);
+  if (!(await page.evaluate(() => 'axe' in globalThis))) await page.evaluate(axe.source);
   await page.evaluate(comeToRest);
   return page.evaluate(examine);
 };
@@ -86,21 +94,22 @@ const followToNowhere = async (addresses) => {
   return nowhere;
 };
 
-/** The same on a round of all pages; and links on them that no page answers, one of each kind. */
-export const findFaults = async (page, all = pages) => {
-  const barriers = [];
-  const addresses = new Map();
-  for (const entry of [...all, home]) {
+/** The same on a round of these pages, and the links that stand on them, one of each kind. */
+export const examinePages = async (page, some) => {
+  const faults = [];
+  const addresses = {};
+  for (const entry of some) {
     await page.evaluate(visit, [entry]);
-    barriers.push(...(await findBarriersHere(page)));
-    barriers.push(...(await page.evaluate(findCutOff)));
-    for (const address of await page.evaluate(links)) addresses.set(address.replaceAll(/\d+/g, '0'), address);
+    faults.push(...(await findBarriersHere(page)));
+    faults.push(...(await page.evaluate(findCutOff)));
+    for (const address of await page.evaluate(links)) addresses[address.replaceAll(/\d+/g, '0')] = address;
   }
-  addresses.delete('#');
-  const nowhere = await page.evaluate(followToNowhere, [...addresses.values()]);
-  await page.evaluate(visit, [home]);
-  return [...barriers, ...nowhere];
+  return { faults, addresses };
 };
+
+/** The addresses that no page answers. */
+export const findDeadLinks = (page, { '#': _none, ...addresses }) =>
+  page.evaluate(followToNowhere, Object.values(addresses));
 
 /** Runs in the page before the app: counts the timers that are still to come. */
 export const countTimers = () => {

@@ -72,4 +72,6 @@ it('is told nothing by a site that shows it in a frame, or opens it', async () =
   }, files);
   await popup.evaluate(() => new Promise((resolve) => setTimeout(resolve, 500)));
   expect(scripts).toEqual([]);
+  // The app in it may still be loading.
+  await page.context().unrouteAll({ behavior: 'ignoreErrors' });
 });

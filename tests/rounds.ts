@@ -1,8 +1,25 @@
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
-import { countHeld, countTimers, findFaults, type venuePages, visitAllPages } from '../scripts/rounds.mjs';
+import {
+  countHeld,
+  countTimers,
+  examinePages,
+  findDeadLinks,
+  halvesOf,
+  pages as pagesOfAll,
+  visitAllPages,
+} from '../scripts/rounds.mjs';
 import { signIn } from '../scripts/signIn.mjs';
 import { go, openApp, tap } from './builtApp';
+
+type Pages = typeof pagesOfAll;
+
+const openSignedIn = async (appUrl: string) => {
+  const page = await openApp('', (fresh) => fresh.addInitScript(countTimers), appUrl);
+  await tap(page, 'Login');
+  await signIn(page);
+  return page;
+};
 
 /** An instant game runs in a frame of its own. */
 const playGame = async (page: Page) => {
@@ -13,27 +30,48 @@ const playGame = async (page: Page) => {
   await page.locator('#gameIframe').waitFor({ state: 'detached' });
 };
 
-/** No page of the app shuts somebody out, every link leads somewhere, and rounds of all pages leave nothing behind. */
-export const goRound = async (appUrl: string, pages?: typeof venuePages) => {
-  const page = await openApp('', (fresh) => fresh.addInitScript(countTimers), appUrl);
-  await tap(page, 'Login');
-  await signIn(page);
+const expectNoLeak = async (appUrl: string, goOnce: (page: Page) => Promise<void>) => {
+  const page = await openSignedIn(appUrl);
   const held = async () => {
     // What the last page still had under way has ended.
     await page.waitForTimeout(2000);
     const { timers, subscriptions, listeners } = await countHeld(page);
     return { timers, subscriptions, listeners };
   };
-
-  const goOnce = async () => {
-    await playGame(page);
-    await visitAllPages(page, pages);
+  const goTwice = async () => {
+    for (let round = 0; round < 2; round++) await goOnce(page);
   };
-
-  // The first round loads the code of the pages.
-  expect(await findFaults(page, pages)).toEqual([]);
-  await goOnce();
+  // The first round loads the code of the pages; some keep what they have made for the next visit.
+  await goTwice();
   const before = await held();
-  for (let round = 0; round < 2; round++) await goOnce();
+  await goTwice();
   await expect.poll(held).toEqual(before);
+};
+
+const expectNoFault = async (appUrl: string, halves: readonly Pages[]) => {
+  const examine = async (half: Pages) => {
+    const page = await openSignedIn(appUrl);
+    return { page, ...(await examinePages(page, half)) };
+  };
+  const examined = await Promise.all(halves.map(examine));
+  expect(examined.flatMap(({ faults }) => faults)).toEqual([]);
+  const addresses = Object.assign({}, ...examined.map((half) => half.addresses));
+  expect(await findDeadLinks((examined[0] as { page: Page }).page, addresses)).toEqual([]);
+};
+
+/**
+ * No page of the app shuts somebody out, every link leads somewhere, and rounds of all pages leave nothing behind. Four
+ * browsers share the way.
+ */
+export const goRound = async (appUrl: string, pages: Pages = pagesOfAll) => {
+  const halves = halvesOf(pages);
+  const [first, second] = halves;
+  await Promise.all([
+    expectNoFault(appUrl, halves),
+    expectNoLeak(appUrl, async (page) => {
+      await playGame(page);
+      await visitAllPages(page, first);
+    }),
+    expectNoLeak(appUrl, (page) => visitAllPages(page, second)),
+  ]);
 };

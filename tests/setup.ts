@@ -10,7 +10,6 @@ import { setHtml } from 'site/js/utils/common/dom';
 import { Markup } from 'site/js/utils/common/html';
 import { store } from 'site/js/utils/common/store';
 import { locationservice } from 'site/js/utils/geo/GeoLocationService';
-import { CurrencyManager } from 'site/js/utils/managers/CurrencyManager';
 import { transitionmanager } from 'site/js/utils/managers/TransitionManager';
 import { messagebus } from 'site/js/utils/messages/MessageBus';
 import { silenceAlerts } from 'site/js/utils/messages/MessageNotifier';
@@ -96,7 +95,6 @@ afterEach(() => {
   leavePage();
   for (const [topic, context, handler] of subscriptions) messagebus.unsubscribe(topic, handler, context);
   for (const putBack of restore) putBack();
-  CurrencyManager.setCurrency('USD');
   Backbone.history?.stop();
   history.replaceState(null, '', location.pathname + location.search);
   document.body.className = '';

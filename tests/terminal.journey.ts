@@ -1,4 +1,4 @@
-import type { Page } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 import { expect, inject, it } from 'vitest';
 import { signIn } from '../scripts/signIn.mjs';
 import { buildPickThree, confirmPurchase, go, openApp, popup, tap } from './builtApp';
@@ -39,6 +39,11 @@ const buy = async (page: Page) => {
   await confirmPurchase(page);
 };
 
+/** The phone gives a terminal its time: it passes at once. */
+const hasten = async (page: Page, end: Locator) => {
+  while (!(await end.isVisible())) await page.clock.runFor(1000);
+};
+
 const expectReceipt = async (page: Page, balance: string) => {
   await page.getByRole('heading', { name: 'Thank You' }).waitFor();
   const money = () =>
@@ -47,7 +52,7 @@ const expectReceipt = async (page: Page, balance: string) => {
 };
 
 it('sells by a terminal, whichever side begins, and tells what stands in the way', async () => {
-  const page = await openApp('#game/pick3/wizard/1', undefined, inject('venueAppUrl'));
+  const page = await openApp('#game/pick3/wizard/1', (fresh) => fresh.clock.install(), inject('venueAppUrl'));
   const steps = await listenToSteps(page);
   await build(page);
   await buy(page);
@@ -83,10 +88,11 @@ it('sells by a terminal, whichever side begins, and tells what stands in the way
   ] as const) {
     await setUp(page, { terminal });
     await buy(page);
-    await popup(page).getByText(text).waitFor();
+    await hasten(page, popup(page).getByText(text));
     await tap(page, 'OK');
   }
   await setUp(page, { terminal: 'silent' });
   await buy(page);
+  await hasten(page, page.getByRole('heading', { name: 'Thank You' }));
   await expectReceipt(page, '20232');
 });

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect, inject, it } from 'vitest';
 import { findBarriersHere } from '../scripts/rounds.mjs';
-import { buildPickThree, choose, confirmPurchase, go, openApp, popup, tap, words } from './builtApp';
+import { buildPickThree, choose, confirmPurchase, openApp, popup, tap, words } from './builtApp';
 
 const hour = 3_600_000;
 
@@ -53,9 +53,10 @@ it('sells to a guest until the voucher is used up, and knows the guest again', a
 
   await page.reload();
   await page.getByRole('button', { name: 'manage limits' }).waitFor();
+  // Nothing runs while the app is closed.
+  await page.goto('about:blank');
   await page.clock.setSystemTime(Date.now() + hour);
-  await go(page, '#');
-  await page.reload();
+  await page.goto(inject('venueAppUrl'));
   await popupSays(page, 'Your Balance is below $1.00');
   expect(await popup(page).innerText()).toMatch(/Your Balance:\s+\$0\.25/);
 });

@@ -48,6 +48,7 @@ export const config: KenoConfig = {
   showInWinningNumbersPage: true,
   allowWinAgainTrigger: true,
 
+  basePrice: 100,
   minPrimarySelections: 1,
   maxPreviousResults: 939,
   ballSubViewClass: 'twenty-balls lotto-numbers--sm',

@@ -46,11 +46,16 @@ test('the player sees that the platform is asked, not that a document of the app
   expect(await ask('https://mock/api')).toBe(true);
 });
 
-test('the points in the header are read anew without a lock on the app, even when nothing answers', () => {
-  const server = fakeServer({ 'GET ': () => new Promise<never>(() => undefined) });
-  signIn();
-  messagebus.publish(EVENTS.REFRESH_USER_ACCOUNT);
-  expect(server.sent).toContain('GET getqvplayerdashboard.json');
+test.each([
+  ['the points in the header are read anew', 'GET getqvplayerdashboard.json', EVENTS.REFRESH_USER_ACCOUNT],
+  ['the session is prolonged', 'PUT token.do', EVENTS.SESSION_LOGIN_ALL_PROCESSES_COMPLETE],
+])('%s without a lock on the app, even when nothing answers', async (_, request, topic) => {
+  const silent = () => new Promise<never>(() => undefined);
+  const server = fakeServer({ 'GET ': silent, 'PUT ': silent });
+  signIn({ refreshToken: 'refresh-1' });
+  session.sessionTimeout = Date.now() + 60_000;
+  messagebus.publish(topic);
+  await vi.waitFor(() => expect(server.sent).toContain(request));
   expect(document.querySelector('[data-qb-selector="loader"]')).toBeNull();
 });
 
@@ -76,12 +81,23 @@ test.each([
   { status: 401, code: 'PLAYER_NOT_FOUND', unverified: true, result: 'asked to verify' },
   { status: 400, code: 'SESSION_DOES_NOT_EXIST', inMaintenance: true, result: 'expired' },
   { status: 401, code: 'TOKEN_NOT_VALID', signedOut: true, result: 'nothing' },
+  { status: 401, code: 'TOKEN_NOT_VALID', isLate: true, result: 'nothing' },
+  { status: 401, code: 'TOKEN_NOT_VALID', request: 'PUT', result: 'run out' },
 ])(
-  '$status $code: $result',
-  async ({ status, code, inMaintenance = false, unverified = false, signedOut = false, result }) => {
+  '$request $status $code: $result',
+  async ({
+    status,
+    code,
+    request = 'GET',
+    inMaintenance = false,
+    unverified = false,
+    signedOut = false,
+    isLate = false,
+    result,
+  }) => {
     let happened = 'nothing';
-    vi.spyOn(sessiontimer, 'expireSession').mockImplementation(async () => {
-      happened = 'expired';
+    vi.spyOn(sessiontimer, 'expireSession').mockImplementation((message) => {
+      happened = message ? 'expired' : 'run out';
     });
     vi.spyOn(globalmessagenotifier, 'showAlert').mockImplementation(() => {
       happened = 'asked to verify';
@@ -89,8 +105,10 @@ test.each([
     vi.spyOn(SiteMaintenanceManager, 'isMaintenanceModeInProgress').mockReturnValue(inMaintenance);
     vi.spyOn(session, 'isAuthenticated').mockReturnValue(!signedOut);
     session.accountEmailVerificationNeeded = unverified;
-    fakeServer({ 'GET ': { status, body: { code } } });
-    await expect(Promise.resolve($.get('https://mock/api'))).rejects.toMatchObject({ status });
+    fakeServer({ [`${request} `]: { status, body: { code } } });
+    const answered = $.ajax({ type: request, url: 'https://mock/api/v1/token.do' });
+    if (isLate) session.playerData = { oAuthToken: 'token-2' };
+    await expect(Promise.resolve(answered)).rejects.toMatchObject({ status });
     session.accountEmailVerificationNeeded = false;
     expect(happened).toBe(result);
   },
@@ -99,7 +117,7 @@ test.each([
 test("a refusal of the instant games ends their own sign-in, not the player's", async () => {
   signIn();
   const ofGames = vi.spyOn(oauthservicemanager, 'oAuthLogout');
-  const ofPlayer = vi.spyOn(sessiontimer, 'expireSession').mockResolvedValue();
+  const ofPlayer = vi.spyOn(sessiontimer, 'expireSession').mockReturnValue();
   fakeServer({ 'GET ': { status: 401, body: { code: 'TOKEN_NOT_VALID' } } });
   const ask = (path: string) => $.get(`https://mock/api/${path}`).then(null, () => $.Deferred().resolve());
   await ask('v2/einstant-games/catalog');

@@ -48,6 +48,9 @@ const positionHeader = () => {
   return [coords.latitude, coords.longitude, coords.accuracy].join(',');
 };
 
+/** The player's token when a request was sent. */
+const tokens = new WeakMap<JQuery.jqXHR, string | undefined>();
+
 const onSend = (request: JQuery.jqXHR, settings: JQuery.AjaxSettings) => {
   const { url = '' } = settings;
   settings.timeout ??= mobileconfig.ajaxTimeout.default;
@@ -55,6 +58,7 @@ const onSend = (request: JQuery.jqXHR, settings: JQuery.AjaxSettings) => {
   if (!url.includes('cms/mock')) loader('show');
 
   const token = session.playerData?.oAuthToken;
+  tokens.set(request, token);
   if (token && !bringsAuthorization(settings) && mayKnowThePlayer(url)) {
     request.setRequestHeader('Authorization', `OAuth ${token}`);
   }
@@ -68,23 +72,29 @@ const onSend = (request: JQuery.jqXHR, settings: JQuery.AjaxSettings) => {
 /** The games' service answers to a sign-in of its own. A cart that holds such games is the platform's. */
 const isOfGameService = (url = '') => url.includes('/v2/einstant-games/');
 
+/** Where a session cannot be prolonged it has run out. Else another one has taken its place. */
+const isRenewal = ({ type, url }: JQuery.AjaxSettings) => type === 'PUT' && url?.includes('/token.do');
+
 /** Ends a session that the platform does not accept any more. */
-const onError = (request: JQuery.jqXHR, { url }: JQuery.AjaxSettings) => {
+const onError = (request: JQuery.jqXHR, settings: JQuery.AjaxSettings) => {
+  const { url } = settings;
   if (isOfGameService(url)) {
     if (request.status === 401) oauthservicemanager.oAuthLogout();
     return;
   }
-  if (!session.isAuthenticated()) return;
+  // A late reply to whoever was here before, or to a token that was exchanged meanwhile, says nothing of this session.
+  if (!session.isAuthenticated() || tokens.get(request) !== session.playerData?.oAuthToken) return;
+  const end = () => sessiontimer.expireSession(isRenewal(settings) ? undefined : common.sessionConflictMessage);
   const code = ResponseParser.getReasonCode(request);
   if (request.status === 401 && invalidToken.includes(code) && !isInSpecialMode()) {
     if (session.accountEmailVerificationNeeded) {
       globalmessagenotifier.showAlert(common.verifyEmailBody, common.verifyEmailTitle, '#');
     } else {
-      void sessiontimer.expireSession(common.sessionConflictMessage);
+      end();
     }
   }
   if (request.status === 400 && otherSession.includes(code)) {
-    void sessiontimer.expireSession(common.sessionConflictMessage);
+    end();
   }
 };
 

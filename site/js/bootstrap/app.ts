@@ -20,7 +20,7 @@ import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotif
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { DeviceBlackList } from 'site/js/utils/plugins/DeviceBlackList';
 import { PageSessionTimer } from 'site/js/utils/session/PageSessionTimer';
-import { iosdeviceswidget } from 'site/js/widgets/IosDevicesWidget';
+import { sessiontimer } from 'site/js/utils/session/SessionTimer';
 import { common } from 'site/nls/i18n';
 import { messages } from 'site/nls/messages';
 import { appconfigurationcontentoverrider } from 'site/packages/cms/js/AppConfigurationContentOverrider';
@@ -36,7 +36,7 @@ import { PackageInit } from './PackageInit';
 import { Panels } from './Panels';
 import { AppRouter } from './router';
 import type { StartOptions } from './StartOptions';
-import { applyStoredTextZoom, applyTextZoom, watchOrientation, watchScrolling } from './screen';
+import { applyStoredTextZoom, applyTextZoom, watchOrientation } from './screen';
 import { signInAgain } from './signInAgain';
 import { ValidatorInit } from './ValidatorInit';
 
@@ -66,7 +66,6 @@ const scannerContent = 'site/packages/cms/mock/en/1.0.0/barcodeScannerContent.js
 
 /** Brings the app from the empty start page to its first screen. */
 export const initialize = () => {
-  watchScrolling();
   watchDocuments();
   silenceLog();
   setSharedRecord();
@@ -214,7 +213,6 @@ const startPackages = (options: StartOptions) => {
 const adaptToScreen = () => {
   watchOrientation();
   applyStoredTextZoom();
-  iosdeviceswidget.initialize();
 };
 
 const checkForUpdate = async () => {
@@ -300,6 +298,7 @@ const keepPageStill = (event: TouchEvent) => {
 
 /** What depends on the time that the app was away. */
 const onDeviceResume = () => {
+  sessiontimer._check();
   dispatchPendingUrl();
   if (!checkNetwork()) return;
   ensureAppStarted();

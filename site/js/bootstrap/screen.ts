@@ -1,8 +1,5 @@
-import $ from 'jquery';
 import { isIos } from 'site/js/native/platform';
 import { applyFontSize, setRootFontSize, storedFontSize } from 'site/js/utils/common/fontSize';
-
-const scrollPause = 300;
 
 /** The system's text zoom, in percent, chooses the size that all others follow. */
 export const applyTextZoom = (zoom?: number) => {
@@ -16,21 +13,6 @@ export const applyTextZoom = (zoom?: number) => {
 export const applyStoredTextZoom = () => {
   const size = storedFontSize();
   if (size) applyFontSize(size);
-};
-
-/** The body bears "is-scrolling" from the first scroll event of a burst to a moment after the last. */
-export const watchScrolling = () => {
-  let timer = 0;
-  const body = $(document.body);
-  window.addEventListener(
-    'scroll',
-    () => {
-      body.addClass('is-scrolling');
-      clearTimeout(timer);
-      timer = window.setTimeout(() => body.removeClass('is-scrolling'), scrollPause);
-    },
-    { passive: true },
-  );
 };
 
 export const watchOrientation = () => {

@@ -17,9 +17,10 @@ it('records the log by module between start and stop', () => {
   console.log('[AjaxInit] first');
   console.log('no tag ');
   console.log('[] empty tag');
-  console.log({ not: 'a text' });
-  console.log('[AjaxInit] second');
-  console.error({ code: 7 });
+  console.log({ not: ['a text'] });
+  console.log('[AjaxInit] second', 2, { oAuthToken: 'secret "1"', url: 'x?token=secret-2&page=3' });
+  console.error({ code: 7 }, 'Authorization: OAuth secret-3');
+  console.error(new TypeError('no such thing'));
   $('#stopRec').trigger('click');
   console.log('after');
   expect(printed).toEqual([['before', 1], ['after']]);
@@ -28,9 +29,9 @@ it('records the log by module between start and stop', () => {
     DebugManager.getLogs().replace(/^.*?!+[^[]*/, ''),
   );
   expect(groups.map(({ type, messages }) => [type, ...messages.map(({ message }) => message)])).toEqual([
-    ['AjaxInit', 'first', 'second'],
-    ['common', 'no tag', 'empty tag'],
-    ['error', '{"code":7}'],
+    ['AjaxInit', 'first', 'second 2 {"oAuthToken":…,"url":"x?token=…&page=3"}'],
+    ['common', 'no tag', 'empty tag', '{"not":["a text"]}'],
+    ['error', '{"code":7} Authorization: OAuth …', expect.stringMatching(/^TypeError: no such thing\n.*DebugManager/s)],
   ]);
   DebugManager.toggle();
   expect($('#record, #stopRec')).toHaveLength(0);

@@ -94,11 +94,11 @@ class LogRecorder {
     const { log, error } = console;
     console.log = (...values: unknown[]) => {
       if (!this.#recording) log(...values);
-      else if (typeof values[0] === 'string') this.#keep(...tagged(values[0]));
+      else this.#keep(...tagged(lineOf(values)));
     };
     console.error = (...values: unknown[]) => {
       if (!this.#recording) error(...values);
-      else this.#keep('error', JSON.stringify(values[0]) ?? '');
+      else this.#keep('error', lineOf(values));
     };
   }
 
@@ -115,8 +115,26 @@ class LogRecorder {
 
 /** "[AjaxInit] done" is the line "done" of AjaxInit. */
 const tagged = (line: string): [tag: string, message: string] => {
-  const end = line.indexOf(']');
-  return [line.slice(1, Math.max(end, 1)) || 'common', line.slice(end + 1).trim()];
+  const [, tag, message = line] = /^\[([^\]]*)\](.*)/s.exec(line) ?? [];
+  return [tag || 'common', message.trim()];
 };
+
+const textOf = (value: unknown) => {
+  if (value instanceof Error) return `${value}\n${value.stack}`;
+  if (typeof value !== 'object') return String(value);
+  try {
+    return JSON.stringify(value);
+  } catch {
+    return String(value);
+  }
+};
+
+/** The recording is sent around: what opens an account stays out of it. */
+const withoutSecrets = (text: string) =>
+  text
+    .replace(/(\w*(?:token|password)\w*"?\s*[:=]\s*)("(?:[^"\\]|\\.)*"|[^\s&,}]+)/gi, '$1…')
+    .replace(/\b(OAuth|Bearer) [^\s"]+/g, '$1 …');
+
+const lineOf = (values: readonly unknown[]) => withoutSecrets(values.map(textOf).join(' '));
 
 export const DebugManager = new LogRecorder();

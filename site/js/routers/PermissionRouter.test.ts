@@ -81,7 +81,7 @@ describe('the route guard', () => {
 
   it('holds a player back until the current terms are accepted, but lets them be read', () => {
     signIn({ acceptedTermsAndConditionsDate: 1000 });
-    mobileapp.tAndC = { isNew: true, lastUpdate: 2000 };
+    mobileapp.tAndC = { lastUpdate: 2000 };
     expect(go('player/tandc')).toEqual(['terms']);
     expect(go('open')).toEqual(['terms popup']);
     session.updateTermsAndConditionsDate({ termsAndConditionsId: 2000 });

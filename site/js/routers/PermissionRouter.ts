@@ -12,7 +12,7 @@ import { NetworkConnectionManager } from 'site/packages/networkConnection/utils/
 type RouteHandler = (...parameters: any[]) => void;
 
 /** Open to players who have not accepted the current terms, or the current privacy policy. */
-const openWithoutTerms = ['player/tandc', 'logout/tandcdecline'];
+const openWithoutTerms = 'player/tandc';
 
 /** Routes that run only when the app and the player may go there. Handlers are named by reference, with the router as `this`. */
 export class PermissionRouter extends Backbone.Router {
@@ -67,14 +67,14 @@ export class PermissionRouter extends Backbone.Router {
   }
 
   #checkTerms(pattern: string): boolean {
-    if (!session.isAuthenticated() || openWithoutTerms.includes(pattern) || !session.haveTermsChanged()) return false;
+    if (!session.isAuthenticated() || pattern === openWithoutTerms || !session.haveTermsChanged()) return false;
     session.askForTerms();
     mobileapp.disablePageDiv.hide();
     return true;
   }
 
   #checkPolicy(pattern: string): boolean {
-    if (!session.isAuthenticated() || openWithoutTerms.includes(pattern) || !session.hasPolicyChanged()) return false;
+    if (!session.isAuthenticated() || pattern === openWithoutTerms || !session.hasPolicyChanged()) return false;
     if (mobileapp.currentPopup?.popupName !== 'privacyPolicy') {
       messagebus.publish(EVENTS.OPEN_POPUP, { popupClass: 'privacyPolicy' });
     }

@@ -1,11 +1,16 @@
 import { mobileconfig } from 'site/config/MobileConfig';
+import { MockServerInit } from 'site/js/bootstrap/MockServerInit';
+import { interception } from 'site/js/mock/Interception';
 import { native } from 'site/js/native/native';
 import { store } from 'site/js/utils/common/store';
 import { popupviewmanager } from 'site/js/utils/managers/PopupViewManager';
+import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
+import { send, startOffline } from 'tests/offline';
 import { beforeEach, expect, it, onTestFinished, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { ApplicationManagementView } from './views/ApplicationManagementView';
 import { DynamicConfigView } from './views/DynamicConfigView';
+import { DynamicMockLoaderView } from './views/DynamicMockLoaderView';
 import { PlmView } from './views/PlmView';
 
 beforeEach(() => popupviewmanager.registerEvents());
@@ -33,6 +38,17 @@ it('has several instant games checked out at once when either way of buying asks
   await page.getByRole('switch', { name: 'Enable BLE Peripheral Mode' }).click();
   await save();
   expect(read()).toEqual([true, false]);
+});
+
+it('makes the next purchase fail, also where a real platform answers', async () => {
+  startOffline();
+  interception.removeAll();
+  mobileconfig.externalServiceManagerMockEnabled = false;
+  messagebus.subscribe(EVENTS.APP_INITIALIZE_MOCK_SERVER, {}, () => MockServerInit.initialize());
+  await new DynamicMockLoaderView().changePage();
+  await page.getByText('Internal Server Error (Buy Wager)').click();
+  await page.getByRole('button', { name: 'Save' }).click();
+  expect((await send('POST', 'https://platform/v1/draw-games/wagers', {})).status).toBe(500);
 });
 
 it('follows the location service, and says why it does not start', async () => {

@@ -15,7 +15,8 @@ export type PaymentSourceChoice =
 export const PaymentManager = {
   /** The wallet when it covers the amount, else a card. `missing` is what neither wallet nor deposits cover; all in cents. */
   async setShoppingCartPaymentSource(amount: number, missing: number): Promise<PaymentSourceChoice> {
-    if ((session.getPlayerData()?.balance ?? 0) >= amount) {
+    // Where it is not known, the platform says what is missing.
+    if ((session.getPlayerData()?.balance ?? amount) >= amount) {
       shoppingcartmanager.paymentSourceId = undefined;
       return 'FULL_AMOUNT_ON_EWALLET';
     }

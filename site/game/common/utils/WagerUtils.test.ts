@@ -3,6 +3,7 @@ import type { GamePackageConfig } from 'site/game/common/GameConfig';
 import type { GameTexts } from 'site/game/common/GameTexts';
 import { config as corvixcash } from 'site/game/corvixcash/config';
 import { i18n as corvixcashTexts } from 'site/game/corvixcash/nls/i18n';
+import { config as keno } from 'site/game/keno/config';
 import { i18n as kenoTexts } from 'site/game/keno/nls/i18n';
 import { config as lotto } from 'site/game/lotto/config';
 import { i18n as lottoTexts } from 'site/game/lotto/nls/i18n';
@@ -15,8 +16,6 @@ import { i18n as powerballTexts } from 'site/game/powerball/nls/i18n';
 import { beforeEach, expect, test } from 'vitest';
 import { gameconfigmanager } from './GameConfigurationManager';
 import { wagerutils } from './WagerUtils';
-
-const keno = { classname: 'keno', apiName: 'keno', isKeno: true, qrCode: 'K', basePrice: 100 } as GamePackageConfig;
 
 beforeEach(() => {
   const games: [GamePackageConfig, GameTexts][] = [
@@ -87,6 +86,11 @@ test.each<[game: string, Partial<WagerAttributes>, text: string]>([
   ['keno', { rows: rows([7, 80]), stake: 200, duration: 5, doubleTrevix: true }, 'LOT02:WKD5MNA2G2N2S0780T0'],
 ])('the terminal reads a %s wager of %o as %s', (game, attributes, text) => {
   expect(wagerutils.getQRCodeDataString(wager(game, attributes), game)).toBe(text);
+});
+
+test('there is no code that lacks what a play costs', () => {
+  gameconfigmanager.registerLocalGameConfig({ ...keno, basePrice: undefined }, kenoTexts);
+  expect(() => wagerutils.getQRCodeDataString(wager('keno', { rows: rows([7]), stake: 100 }), 'keno')).toThrow();
 });
 
 test('keno keeps what was chosen for each draw apart from the add-on', () => {

@@ -25,6 +25,13 @@ const sorted = (entries: readonly NumberEntry[] = []) =>
 const labelOf = ({ i18n: { betTypeLabels = {} } }: GameConfig, betType = ''): string | undefined =>
   betTypeLabels[betType] ?? Object.values(betTypeLabels).find((label) => label.toUpperCase() === betType.toUpperCase());
 
+/** The amount as a terminal reads it: as so many times the game's price. */
+const timesPrice = (amount: number, { basePrice = 0 }: GameConfig) => {
+  const times = amount / basePrice;
+  if (!Number.isFinite(times)) throw new Error('What a play costs is not known.');
+  return times;
+};
+
 /** How many of the orders that a combo play pays for are the same, because digits repeat. */
 const sameOrders = (digits: number, { primary }: WagerRow) => {
   const drawn = numbersOf(primary).map(Number);
@@ -143,9 +150,9 @@ export const wagerutils = {
       isPowerball || isMega || isKeno ? `M${yesNo(multiplier)}` : isReveRadaz && `E${multiplier ? 1 : 0}`,
       isPowerball && `H${yesNo(doubleplay)}`,
       !isPickGame && !isKeno && 'K0',
-      isPickGame && `A${stake ? stake / basePrice : basePrice / 100}`,
+      isPickGame && `A${stake ? timesPrice(stake, game) : basePrice / 100}`,
       isPickGame && game.betTypeQRCodeMappings?.[betType],
-      isKeno && `A${(stake ?? 0) / basePrice}G${trevix ? 1 : doubleTrevix ? 2 : 0}N${rows[0]?.primary.length ?? 0}`,
+      isKeno && `A${timesPrice(stake ?? 0, game)}G${trevix ? 1 : doubleTrevix ? 2 : 0}N${rows[0]?.primary.length ?? 0}`,
       'S',
       ...numbers,
       isPickGame && `T${drawCodes[drawNames?.[0] ?? ''] ?? 0}`,

@@ -1,4 +1,5 @@
 import { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
+import { wagerutils } from './WagerUtils';
 
 /** What made the old wager that very purchase. */
 const ofThePurchase = [
@@ -11,6 +12,8 @@ const ofThePurchase = [
   'drawIds',
   'drawStartDate',
   'drawEndDate',
+  'paymentType',
+  'paymentAmount',
   'discountAmount',
   'promotion',
   'subscriptionId',
@@ -18,9 +21,12 @@ const ofThePurchase = [
   'voucherCode',
 ] as const;
 
-/** A wager as a new one, which the player can change and play. */
+/** A wager as a new one, paid in money, which the player can change and play. */
 export const again = (played: WagerModel) => {
   const attributes = structuredClone(played.attributes);
   for (const name of ofThePurchase) delete attributes[name];
-  return new WagerModel(attributes);
+  const wager = new WagerModel(attributes);
+  // Prices and rules know a bet type by its label, and the platform has a name of its own for it.
+  const betType = wagerutils.getBetTypeLabel(wager, wager.get('betType'));
+  return betType ? wager.set('betType', betType) : wager;
 };

@@ -1,8 +1,5 @@
-import { CurrencyManager } from 'site/js/utils/managers/CurrencyManager';
-import { afterEach, expect, it } from 'vitest';
+import { expect, it } from 'vitest';
 import { costPerPlayText } from './costLabels';
-
-afterEach(() => void CurrencyManager.setCurrency('USD'));
 
 it.each([
   ['USD', { basePrice: 200 }, '', 'Cost per Play: $2.00'],
@@ -11,6 +8,5 @@ it.each([
   ['POINTS', { isPickGame: true }, 'Box', 'Cost per Play: $0.50 / $1.00'],
   ['USD', { isPickGame: true }, '1-Off', 'Cost per Play: $1.00'],
 ])('tells in %s what %j costs', (currency, game, betType, text) => {
-  CurrencyManager.setCurrency(currency);
-  expect(costPerPlayText(game, betType)).toBe(text);
+  expect(costPerPlayText(game, currency === 'POINTS', betType)).toBe(text);
 });

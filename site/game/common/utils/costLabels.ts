@@ -1,14 +1,13 @@
 import type { GameConfig } from 'site/game/common/GameConfig';
 import { commonutils } from 'site/js/utils/common/CommonUtils';
-import { CurrencyManager } from 'site/js/utils/managers/CurrencyManager';
 import { common } from 'site/nls/i18n';
 
 export const dollars = (cents: number) =>
   `${common.currencySymbol}${commonutils.currencyCentsToDollarsFormatted(cents)}`;
 
-/** In the currency in which the player is buying: "$2.00" or "200 Points". */
-export const amountText = (cents: number) =>
-  CurrencyManager.is('POINTS') ? `${CurrencyManager.recalculate(cents, 'USD')} ${common.pointSymbol}` : dollars(cents);
+/** "$2.00" or, where it is paid in points, "200 Points": one for a cent. */
+export const amountText = (cents: number, inPoints: boolean) =>
+  inPoints ? `${cents} ${common.pointSymbol}` : dollars(cents);
 
 const dollarBetTypes = ['1-Off', 'Straight/Box'];
 
@@ -18,8 +17,9 @@ export const pricesOfPlay = (betType = ''): readonly number[] => (dollarBetTypes
 /** Pick games are always priced in dollars. */
 export const costPerPlayText = (
   { isPickGame, isLotto, basePrice = 0 }: Pick<GameConfig, 'isPickGame' | 'isLotto' | 'basePrice'>,
+  inPoints: boolean,
   betType?: string,
 ) => {
   if (isPickGame) return `${common.costPerPlay} ${pricesOfPlay(betType).map(dollars).join(' / ')}`;
-  return `${isLotto ? common.costPerTwoPlay : common.costPerPlay} ${amountText(basePrice)}`;
+  return `${isLotto ? common.costPerTwoPlay : common.costPerPlay} ${amountText(basePrice, inPoints)}`;
 };

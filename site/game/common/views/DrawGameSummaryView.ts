@@ -115,7 +115,8 @@ export abstract class DrawGameSummaryView extends PlaysView {
       this.getSubscriptionModel().set('wager', wager);
     } else {
       wagermanager.putWagerModel(wager);
-      wagermanager.deleteSubscriptionModel();
+      // It may be one from the cart, and is itself again with the next subscription that is chosen.
+      this.getSubscriptionModel().set('wager', null);
     }
     this.render();
   }

@@ -1,10 +1,10 @@
 import Backbone from 'backbone';
+import { mobileconfig } from 'site/config/MobileConfig';
 import { SubscriptionModel } from 'site/externalServices/qb/js/models/SubscriptionModel';
 import type { GameConfig } from 'site/game/common/GameConfig';
 import { RecentPlayManager } from 'site/game/common/managers/RecentPlayManager';
 import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
 import { wagermanager } from 'site/game/common/utils/WagerManager';
-import { CurrencyManager } from 'site/js/utils/managers/CurrencyManager';
 import { popupviewmanager } from 'site/js/utils/managers/PopupViewManager';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { fakeServer } from 'tests/fakeServer';
@@ -63,22 +63,22 @@ it('plays an old wager again as a new one', async () => {
 });
 
 it('plays a pick game for the amount that it was played for', async () => {
-  const boards = [{ primarySelections: [1, 2, 3], betType: 'Straight/Box' }];
+  const boards = [{ primarySelections: [1, 2, 3], betType: 'S/B6' }];
   const { select } = await open([{ ...placed, gameName: 'pck3', stake: 100, boards }], 'pick3');
   select()[0]?.click();
   expect(location.hash).toBe('#game/pick3/wizard/3/recent');
   expect(wagermanager.getWagerModel().attributes).toMatchObject({ betType: 'Straight/Box', stake: 100 });
 });
 
-it('goes on in what the wager was paid with', async () => {
-  for (const [wager, currency] of [
-    [byPoints, 'POINTS'],
-    [placed, 'USD'],
-  ] as const) {
-    const { select } = await open([wager]);
-    select()[0]?.click();
-    expect(CurrencyManager.getCurrency()).toBe(currency);
-  }
+it.each([
+  ['in points', byPoints, false, 'POINTS'],
+  ['in money', placed, false, undefined],
+  ['in points, as a playslip', byPoints, true, undefined],
+])('goes on with a wager that was paid %s', async (_, wager, convenience, paymentType) => {
+  mobileconfig.convenience = convenience;
+  const { select } = await open([wager]);
+  select()[0]?.click();
+  expect(wagermanager.getWagerModel().get('paymentType')).toBe(paymentType);
 });
 
 it('says so when there is none', async () => {

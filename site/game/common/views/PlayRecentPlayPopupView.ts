@@ -1,10 +1,10 @@
+import { mobileconfig } from 'site/config/MobileConfig';
 import { PlayRecentPlayPopupTmpl, type RecentPlay } from 'site/game/common/templates/PlayRecentPlayPopupTmpl';
 import { again } from 'site/game/common/utils/again';
 import { countedSlides } from 'site/game/common/utils/countedSlides';
 import { wagermanager } from 'site/game/common/utils/WagerManager';
 import { wagerutils } from 'site/game/common/utils/WagerUtils';
 import { wizardRoute } from 'site/game/common/utils/wizardRoute';
-import { CurrencyManager } from 'site/js/utils/managers/CurrencyManager';
 import { BaseCarouselPopupView } from 'site/js/views/BaseCarouselPopupView';
 import type { PopupOptionsWith } from 'site/js/views/BasePopupView';
 
@@ -39,11 +39,8 @@ export class PlayRecentPlayPopupView extends BaseCarouselPopupView<RecentPlayOpt
     const wager = again(played);
     wagermanager.deleteSubscriptionModel();
     wagermanager.putWagerModel(wager);
-    const isPaidInPoints = wager.get('paymentType') === 'POINTS';
-    CurrencyManager.setCurrency(isPaidInPoints ? 'POINTS' : 'USD');
-    if (isPaidInPoints) {
-      wager.set('price', CurrencyManager.recalculate(wager.get('paymentAmount') ?? 0, 'POINTS', 'USD'));
-    }
+    // The slide has shown it. Keno and playslips are paid for in money only.
+    if (!gameConfig.isKeno && !mobileconfig.convenience) wager.set('paymentType', played.get('paymentType'));
     // In these games the player has chosen it.
     const isStakeKept = gameConfig.isKeno || gameConfig.isPickGame;
     wager.set('stake', isStakeKept ? wagerutils.calculateStake(wager) : gameConfig.basePrice);

@@ -9,7 +9,6 @@ import { wagerutils } from 'site/game/common/utils/WagerUtils';
 import { wizardRoute } from 'site/game/common/utils/wizardRoute';
 import { SiteAnalyticsManager } from 'site/js/analytics/SiteAnalyticsManager';
 import { mobileapp } from 'site/js/bootstrap/namespace';
-import { CurrencyManager } from 'site/js/utils/managers/CurrencyManager';
 import { ask } from 'site/js/utils/messages/ask';
 import { whenSignedIn } from 'site/js/utils/session/whenSignedIn';
 import { BaseView } from 'site/js/views/BaseView';
@@ -53,6 +52,11 @@ export abstract class WagerView extends BaseView {
 
   get isSub() {
     return wagermanager.isSubscription();
+  }
+
+  /** Subscriptions are always paid in money. */
+  get isPaidInPoints(): boolean {
+    return !this.isSub && this.getWagerModel().get('paymentType') === 'POINTS';
   }
 
   /** It was taken out of the cart, the playslips or a running subscription, and stays there until it is saved. */
@@ -107,21 +111,16 @@ export abstract class WagerView extends BaseView {
   }
 
   getCostPerDraw() {
-    return costPerPlayText(this.gameConfig, this.getWagerModel().get('betType'));
+    return costPerPlayText(this.gameConfig, this.isPaidInPoints, this.getWagerModel().get('betType'));
   }
 
   getTotalCost() {
-    return amountText(this.calculateAmount() * this.qty);
+    return amountText(this.calculateAmount() * this.qty, this.isPaidInPoints);
   }
 
   updateAmount() {
     this.$('[data-qb-selector="costPerDraw"]').text(this.getCostPerDraw());
     this.$('[data-qb-selector="total"]').text(this.getTotalCost());
-  }
-
-  /** Dollars; a recent wager and an edited one keep the currency that was chosen for them. */
-  setDefaultCurrency(pickMethod?: string | null, editMode?: string | null) {
-    if (pickMethod !== 'recent' && editMode !== 'edit') CurrencyManager.setCurrency('USD');
   }
 
   override updateTitle() {

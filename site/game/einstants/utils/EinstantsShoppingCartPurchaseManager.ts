@@ -19,6 +19,7 @@ import { navmanager } from 'site/js/utils/managers/NavigationManager';
 import { TaskRetryManager } from 'site/js/utils/managers/TaskRetryManager';
 import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
+import { beforeSignOut } from 'site/js/utils/session/beforeSignOut';
 import { session } from 'site/js/utils/session/Session';
 import { common } from 'site/nls/i18n';
 import { settleGuestPurchase } from 'site/packages/venuo/anonymousVouchers/utils/guestPurchases';
@@ -162,7 +163,7 @@ class ShoppingCartPurchaseManager extends BaseEinstantsPurchaseManager {
       return;
     }
     const sent = { ...wager, revealVersionId: Number(reveal.get('versionId')) };
-    const ticket = await showWork(() => this.#buy(game, sent));
+    const ticket = await beforeSignOut(() => showWork(() => this.#buy(game, sent)));
     if (ticket) await this.#play(ticket, game);
   }
 

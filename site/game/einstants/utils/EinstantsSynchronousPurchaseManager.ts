@@ -15,6 +15,7 @@ import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { navmanager } from 'site/js/utils/managers/NavigationManager';
 import { ask } from 'site/js/utils/messages/ask';
 import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
+import { beforeSignOut } from 'site/js/utils/session/beforeSignOut';
 import { common } from 'site/nls/i18n';
 import { messages } from 'site/nls/messages';
 import { BaseEinstantsPurchaseManager } from './BaseEinstantsPurchaseManager';
@@ -79,7 +80,7 @@ class SynchronousPurchaseManager extends BaseEinstantsPurchaseManager {
         return;
       }
     }
-    await this.#place(game);
+    await beforeSignOut(() => this.#place(game));
   }
 
   async #isConfirmed(game: EinstantRevealSummary | undefined) {

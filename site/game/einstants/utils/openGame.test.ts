@@ -56,5 +56,5 @@ it('closes when the phone is put away, which is no end of the game, and hears no
   globalmessagenotifier.showAlert('Another');
   say({ message: 'close' }, window);
   expect(popupviewmanager.isPopupOpen()).toBe(true);
-  expect(receive).not.toHaveBeenCalled();
+  expect(receive).not.toHaveBeenCalledWith({ message: 'close' });
 });

@@ -3,6 +3,7 @@ import { lazyView } from 'site/js/routers/lazyView';
 import { PermissionRouter } from 'site/js/routers/PermissionRouter';
 import { inBackground } from 'site/js/utils/common/inBackground';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
+import { beforeSignOut } from 'site/js/utils/session/beforeSignOut';
 
 const cart = 'cart(/:params)';
 const receipt = 'cartReceipt';
@@ -76,7 +77,7 @@ class ShoppingCartRouter extends PermissionRouter {
 
 const showUnseenSale = async (cartId: string) => {
   const { showSale } = await import('./utils/showSale');
-  await showSale(cartId);
+  await beforeSignOut(() => showSale(cartId));
 };
 
 export const initialize = (options: StartOptions) => {

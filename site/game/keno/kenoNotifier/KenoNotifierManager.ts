@@ -61,7 +61,7 @@ class KenoNotifierManager {
   showNotification(end: number) {
     messagebus.publish(EVENTS.KENO_MENU_UPCOMING_EVENT);
     if (navutils.getCurrentRoute() === '#menu') return;
-    globalmessagenotifier.clear();
+    globalmessagenotifier.clearMessages();
     const message = { messageStart: common.keno.nextDraw, messageLink: common.keno.nextDrawMessage };
     globalmessagenotifier.showNotification(message, kenoNextDrawTmpl);
     this.#countDown(end - Date.now());

@@ -2,6 +2,7 @@ import { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
 import { wagermanager } from 'site/game/common/utils/WagerManager';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { session } from 'site/js/utils/session/Session';
+import { sessiontimer } from 'site/js/utils/session/SessionTimer';
 import { common } from 'site/nls/i18n';
 import { type FakeReplies, fakeServer } from 'tests/fakeServer';
 import { startGames } from 'tests/games';
@@ -133,6 +134,7 @@ it('shows the same tab for the next draw, and leaves nothing behind', async () =
 
   for (let number = 1; number <= 20; number++) messagebus.publish(EVENTS.PLINZO_FLASH_ANIMATION_NUMBER_PICKED, number);
   section.remove();
+  sessiontimer.stop();
   expect(vi.getTimerCount()).toBe(0);
 });
 

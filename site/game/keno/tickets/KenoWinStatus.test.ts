@@ -2,6 +2,7 @@ import { mobileconfig } from 'site/config/MobileConfig';
 import { setHtml } from 'site/js/utils/common/dom';
 import { html } from 'site/js/utils/common/html';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
+import { sessiontimer } from 'site/js/utils/session/SessionTimer';
 import { type FakeReply, fakeServer } from 'tests/fakeServer';
 import { signIn } from 'tests/player';
 import { expect, it, onTestFinished, vi } from 'vitest';
@@ -95,6 +96,7 @@ it('gives up after six failures', async () => {
 
 it('leaves nothing running behind it', async () => {
   const { status } = await finishDraw(reply('UNKNOWN'));
+  sessiontimer.stop();
   expect(vi.getTimerCount()).toBe(1);
   status.remove();
   expect(vi.getTimerCount()).toBe(0);

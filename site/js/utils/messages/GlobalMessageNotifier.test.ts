@@ -39,6 +39,22 @@ it('counts the notifications since the player closed the last count', () => {
   close();
   globalmessagenotifier.showPushToast();
   expect(bar()).toBe('You have 1 pending notification. View now');
+  close();
+});
+
+it('loses no push message to the count of pending notifications, nor the count to a message', async () => {
+  globalmessagenotifier.queueMessage({ title: 'You won', body: '' });
+  globalmessagenotifier.showToastChainedNotification();
+  globalmessagenotifier.showPushToast();
+  expect(bar()).toBe('You won');
+  close();
+  await vi.waitFor(() => expect(bar()).toBe('You have 1 pending notification. View now'));
+  globalmessagenotifier.queueMessage({ title: 'Jackpot', body: '' });
+  globalmessagenotifier.showToastChainedNotification();
+  close();
+  await vi.waitFor(() => expect(bar()).toBe('Jackpot'));
+  close();
+  await vi.waitFor(() => expect(bar()).toBe(''));
 });
 
 it("shows a page's queued messages in the bar or as alerts", () => {

@@ -24,6 +24,7 @@ class GlobalMessageNotifier extends MessageNotifier {
   #pages: PageMessage[] = [];
   #pushes: PushMessage[] = [];
   #pendingNotifications = 0;
+  #pendingToast?: Element;
 
   queueMessage(record: PageMessage | PushMessage) {
     if (isPush(record)) this.#pushes.push(record);
@@ -44,26 +45,28 @@ class GlobalMessageNotifier extends MessageNotifier {
     this.#showAlerts(this.#pages.filter(({ type }) => type !== 'page'));
   }
 
-  /** One push toast at a time: closing it shows the next. */
+  /** One push toast at a time: closing it shows the next, and last how many notifications are pending. */
   showToastChainedNotification() {
     if (this.container?.querySelector('[data-qb-selector="pushToast"]:not(.slide-out-up)')) return;
     const next = this.#pushes.shift();
     if (next) this.showToast(PushNotificationToastTmpl(next), () => this.showToastChainedNotification());
+    else if (this.#pendingNotifications) this.#showPendingNotifications();
   }
 
-  /** Counts the notifications that came since the player last closed this toast. */
+  /** Counts the notifications that came since the player last closed their number. */
   showPushToast() {
-    this.clear();
     this.#pendingNotifications += 1;
-    const count = this.#pendingNotifications;
-    this.showNotification(
-      html`You have <b>${count}</b> pending ${count === 1 ? 'notification' : 'notifications'}. <br><a href="#myTickets">View now</a>`,
-      PushToastTmpl,
-    );
+    this.#pendingToast?.remove();
+    this.showToastChainedNotification();
   }
 
-  protected override onToastClosed() {
-    this.#pendingNotifications = 0;
+  #showPendingNotifications() {
+    const count = this.#pendingNotifications;
+    const message = html`You have <b>${count}</b> pending ${count === 1 ? 'notification' : 'notifications'}. <br><a href="#myTickets">View now</a>`;
+    this.#pendingToast = this.showToast(PushToastTmpl({ message }), () => {
+      this.#pendingNotifications = 0;
+      this.showToastChainedNotification();
+    });
   }
 
   /** One after another, as only one popup is open at a time. */

@@ -60,11 +60,7 @@ export class MessageNotifier {
 
   /** Slides a toast in; its "#messageNotifierClose" slides it out again. */
   showNotification<M>(message: M | undefined, template: (parameters: { message: M }) => Markup) {
-    if (message) this.showToast(template({ message }), () => this.onToastClosed());
-  }
-
-  clear() {
-    this.container?.replaceChildren();
+    if (message) this.showToast(template({ message }));
   }
 
   showAlert(message: Message, title?: Message, redirectUrl?: string, callback?: () => void) {
@@ -93,17 +89,16 @@ export class MessageNotifier {
     messagebus.publish(EVENTS.OPEN_POPUP, { popupClass: 'confirm', ...options });
   }
 
-  protected onToastClosed() {}
-
-  protected showToast(markup: Markup, onClose: () => void) {
+  protected showToast(markup: Markup, onClose?: () => void) {
     const toast = elementFrom(markup);
     toast.classList.add('slide-in-down');
     toast.querySelector('#messageNotifierClose')?.addEventListener('click', () => {
       toast.classList.replace('slide-in-down', 'slide-out-up');
       void removeAfterMotion(toast);
-      onClose();
+      onClose?.();
     });
     this.container?.append(toast);
+    return toast;
   }
 
   #openAlert(popupClass: AlertClass, body: Message, header?: Message, redirectUrl?: string, callback?: () => void) {

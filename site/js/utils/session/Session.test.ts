@@ -1,10 +1,11 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import { externalservicemanager, layOverServices } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
+import { shoppingcartmanager } from 'site/game/flows/shoppingCart/utils/ShoppingCartManager';
 import { startGameKit } from 'site/js/bootstrap/gameKit';
 import { store } from 'site/js/utils/common/store';
 import { navmanager } from 'site/js/utils/managers/NavigationManager';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
-import { fakeServer } from 'tests/fakeServer';
+import { type FakeReply, fakeServer } from 'tests/fakeServer';
 import { signIn, signInReplies, tokens } from 'tests/player';
 import { afterEach, describe, expect, it, onTestFinished, vi } from 'vitest';
 import { ACCESS, session } from './Session';
@@ -57,13 +58,41 @@ describe('signing in', () => {
     ['the profile cannot be read', { 'GET userprofile.do': failed }],
     ['the platform gives no access token', { 'POST token.do': { body: tokens().slice(0, 1) } }],
     ['the platform gives no token at all', { 'POST token.do': { body: 'null' } }],
-  ])('leaves nobody signed in when %s, and keeps where to go after the next try', async (_, replies) => {
+  ])('leaves nobody signed in when %s, and keeps the cart and where to go after the next try', async (_, replies) => {
     fakeServer({ ...signInReplies, ...replies });
     navmanager.loginSuccessfulUrl = '#myAccount';
+    shoppingcartmanager.id = 'filled';
     await expect(session.login('alex.miller', 'Secret-4711')).rejects.toThrow(/contact customer support/);
     expect(session.isAuthenticated()).toBe(false);
     expect(session.getPlayerData()).toBeNull();
-    expect(navmanager.loginSuccessfulUrl).toBe('#myAccount');
+    expect([navmanager.loginSuccessfulUrl, shoppingcartmanager.id]).toEqual(['#myAccount', 'filled']);
+  });
+
+  it('does not wait for balances and points, which show when they come', async () => {
+    let answer: (reply: FakeReply) => void = () => {};
+    const late = new Promise<FakeReply>((resolve) => {
+      answer = resolve;
+    });
+    fakeServer({ ...signInReplies, 'GET getqvplayerdashboard.json': () => late });
+    await session.login('alex.miller', 'Secret-4711');
+    expect(session.getPlayerData()).toMatchObject({ firstName: 'Alex' });
+    const refreshed = heard(EVENTS.DRAW_GAME_REFRESH_PAGE);
+    answer(signInReplies['GET getqvplayerdashboard.json']);
+    await vi.waitFor(() => expect(refreshed).toHaveBeenCalledOnce());
+    expect(session.getPlayerData()).toMatchObject({ balance: 20_832 });
+  });
+
+  it('of two sign-ins under way the one that was begun last counts', async () => {
+    fakeServer({
+      ...signInReplies,
+      'POST playerlogin.do': ({ body }) => ({ body: [{ authCode: JSON.stringify(body) }] }),
+      'POST token.do': ({ body }) => ({ body: tokens(JSON.stringify(body).includes('guest') ? 'guest' : 'player') }),
+    });
+    const guest = session.login('guest', 'Secret-4711');
+    const player = session.login('player', 'Secret-4711');
+    await expect(guest).rejects.toThrow();
+    await player;
+    expect(session.getPlayerData()?.oAuthToken).toBe('player');
   });
 
   it('does not mind a balance that is not there', async () => {

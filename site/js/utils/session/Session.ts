@@ -1,6 +1,7 @@
 import { sha256 } from '@noble/hashes/sha2.js';
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 import { mobileconfig } from 'site/config/MobileConfig';
+import type { SessionCheck } from 'site/externalServices/qb/js/models/SessionRemainingLimitsModel';
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
 import { ServiceError } from 'site/externalServices/qb/js/utils/Reply';
 import { shoppingcartmanager } from 'site/game/flows/shoppingCart/utils/ShoppingCartManager';
@@ -21,12 +22,12 @@ declare module 'site/js/bootstrap/namespace' {
   interface MobileApp {
     registration: { firstTime: boolean; referToken?: string };
     /** When the current terms and the current privacy policy were published; unknown until a sign-in has read them. */
-    tAndC: { isNew: boolean; lastUpdate: number | null };
+    tAndC: { lastUpdate: number | null };
     privacyPolicy: { lastUpdate: number | null };
   }
 }
 mobileapp.registration = { firstTime: true };
-mobileapp.tAndC = { isNew: false, lastUpdate: null };
+mobileapp.tAndC = { lastUpdate: null };
 mobileapp.privacyPolicy = { lastUpdate: null };
 
 declare module 'site/js/utils/messages/MessageBus' {
@@ -82,16 +83,26 @@ class Session {
   /** What the player may use; nothing before the first sign-in. */
   ACLConfigurations: AccessList | undefined;
   accountEmailVerificationNeeded = false;
+  /** With what was left of the limits of play time when it began to count. */
+  sessionCheck: Partial<SessionCheck> = {};
   /** Another one with every sign-in and sign-out. */
   #stay = {};
+  /** The sign-in that was asked for last: of two that are under way it counts. */
+  #attempt = {};
   /** Goes on with what waits for the current terms to be accepted. */
   #goOn: (() => void) | undefined;
 
   /** Resolves when the player's data is loaded; a sign-in that fails on the way leaves nobody signed in. */
   async login(userName: string, password: string, biometric = false): Promise<void> {
-    const { response: tokens } = await this.#during(externalservicemanager.login(userName, password, biometric));
+    const attempt = {};
+    this.#attempt = attempt;
+    const { response: tokens } = await externalservicemanager.login(userName, password, biometric);
+    if (attempt !== this.#attempt) throw new ServiceError(common.sessionTimeout);
     this.#progress(common.loginProgress.handleLogin);
+    // A guest who gets an account takes the cart along.
+    if (!store.get<boolean>(keys.anonymousBefore)) shoppingcartmanager.putAway();
     const stay = this.#begin();
+    let account: Promise<void>;
     try {
       this._handleLogin(tokens, true);
       if (!mobileconfig.loginNewFlow) {
@@ -99,8 +110,10 @@ class Session {
         await this.getPlayerSevices();
       }
       this.#progress(common.loginProgress.loadPlayerInfo);
+      account = quietly(() => this.loadPlayerAccount());
       await this.loadPlayerInfo();
-      await this.#during(this.loadPlayerAccount());
+      // Guests are greeted by what is left on their voucher. Nobody else waits for a balance.
+      if (this.anonymousVoucherLogin) await this.#during(account);
       await this.loadAccessList();
       this.#progress(common.loginProgress.checkVerification);
       await this.#during(this.checkVerification());
@@ -114,9 +127,15 @@ class Session {
       this.#progress(common.loginProgress.verifyFavorites);
       await this.#during(bringFavoritesTogether());
     }
+    await this.#during(shoppingcartmanager.bringBack());
     if (!this.anonymousVoucherLogin) store.remove(keys.anonymousBefore);
     this.#listen();
     messagebus.publish(EVENTS.SESSION_LOGIN_ALL_PROCESSES_COMPLETE);
+    if (this.playerData?.accountModel) return;
+    inBackground(
+      'Session',
+      account.then(() => messagebus.publish(EVENTS.DRAW_GAME_REFRESH_PAGE)),
+    );
   }
 
   async loginPlm(pushId: string, deviceFamily: string): Promise<void> {
@@ -150,13 +169,20 @@ class Session {
   /** Signs out at once; resolves when the platform has answered, whatever it says. */
   async logout(skipServer = false): Promise<void> {
     navmanager.reset();
+    shoppingcartmanager.forget();
     await this.#signOut(skipServer);
+  }
+
+  /** As `logout`, for a session that has come to its end by itself: the cart waits for the same player. */
+  async expire(skipServer = false): Promise<void> {
+    shoppingcartmanager.putAway();
+    await this.logout(skipServer);
   }
 
   /** Signs out whose token has ended before this start. A guest may then go on with the voucher. */
   endExpired() {
     const wasGuest = store.get<boolean>(keys.anonymousBefore) === true;
-    void this.logout();
+    void this.expire();
     store.set(keys.anonymousBefore, wasGuest);
   }
 
@@ -256,11 +282,13 @@ class Session {
     this.#saveStartToken(firstName);
   }
 
-  /** Gets the next access token, so that the session goes on. */
+  /** Gets the next access token, so that the session goes on; nobody on the page notices. */
   async refreshSessionTimeout(): Promise<void> {
     const refreshToken = this.getPlayerData()?.refreshToken;
     if (!refreshToken) throw new ServiceError(common.sessionTimeout);
-    const { response: tokens } = await this.#during(externalservicemanager.refreshAuthToken(refreshToken));
+    const { response: tokens } = await this.#during(
+      quietly(() => externalservicemanager.refreshAuthToken(refreshToken)),
+    );
     this.renewTokens(tokens);
   }
 
@@ -381,7 +409,6 @@ class Session {
     if (!tokens.length) return;
     this.playerData ??= {};
     this.permissions = mobileconfig.authenticatedUserPermissions;
-    store.set(keys.loginTime, Date.now());
     this.setBalanceMessageShown(false);
     this.#take(tokens, save || mobileconfig.loginNewFlow);
   }
@@ -397,6 +424,7 @@ class Session {
     this.#stay = {};
     this.#goOn = undefined;
     this.playerData = null;
+    this.sessionCheck = {};
     this.convenienceLogin = false;
     store.remove(keys.startToken);
     return this.#stay;
@@ -409,10 +437,11 @@ class Session {
     externalservicemanager.setFavoriteManagers(!isPlayer);
   }
 
-  /** What of a sign-in is not kept on the phone is read anew. */
+  /** What of a sign-in is not kept on the phone is read anew. The player is there without it, too. */
   async #resume() {
-    await this.loadAccessList();
-    messagebus.publish(EVENTS.SESSION_LOGIN_ALL_PROCESSES_COMPLETE);
+    const stay = this.#stay;
+    await this.loadAccessList().catch(() => console.log('[Session] the access list could not be read'));
+    if (stay === this.#stay) messagebus.publish(EVENTS.SESSION_LOGIN_ALL_PROCESSES_COMPLETE);
   }
 
   #take(tokens: readonly Token[], save = true) {
@@ -432,25 +461,27 @@ class Session {
     if (save) this.#save();
   }
 
-  /** Reads anew what the player may use. */
+  /** Reads anew what the player may use, and how long: play time counts from here. */
   async loadAccessList(): Promise<void> {
     const limits = await this.#during(externalservicemanager.getRemainingSessionLimits());
-    const acl = limits?.model.get('acl');
+    this.sessionCheck = limits?.model.attributes ?? {};
+    const { acl } = this.sessionCheck;
     this.ACLConfigurations = acl;
     this.isSelfExcluded = Boolean(acl?.self_excluded);
+    store.set(keys.loginTime, Date.now());
   }
 
   async #signOut(skipServer = false) {
     const token = this.playerData?.oAuthToken;
     const answered = skipServer ? undefined : token ? externalservicemanager.logout(token) : Promise.resolve();
     this.#stay = {};
+    this.#attempt = {};
     this.#goOn = undefined;
     this.playerData = null;
     this.sessionTimeout = null;
     this.permissions = mobileconfig.anonymousUserPermissions;
     this.anonymousVoucherLogin = false;
     this.convenienceLogin = false;
-    shoppingcartmanager.forget();
     mobileapp.registration.firstTime = true;
     store.set(keys.anonymousBefore, false);
     store.remove(keys.startToken);
@@ -459,7 +490,7 @@ class Session {
     store.remove(keys.loginTime);
     this.updateOAuth();
     messagebus.publish(EVENTS.SESSION_LOGOUT_COMPLETE);
-    messagebus.publish(EVENTS.HEADER_UPDATE_CART_ITEM_COUNT, 0);
+    messagebus.publish(EVENTS.HEADER_UPDATE_CART_ITEM_COUNT);
     try {
       await answered;
     } catch {

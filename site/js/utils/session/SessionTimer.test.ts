@@ -1,114 +1,163 @@
+import { SessionRemainingLimitsModel } from 'site/externalServices/qb/js/models/SessionRemainingLimitsModel';
+import { layOverServices } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
 import { appendHtml } from 'site/js/utils/common/dom';
 import { html } from 'site/js/utils/common/html';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
-import { store } from 'site/js/utils/common/store';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
-import { fakeServer } from 'tests/fakeServer';
+import { type FakeReplies, fakeServer } from 'tests/fakeServer';
 import { signInReplies, tokens } from 'tests/player';
-import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { beforeEach, expect, it, onTestFinished, vi } from 'vitest';
+import { beforeSignOut } from './beforeSignOut';
 import { session } from './Session';
 import { sessiontimer } from './SessionTimer';
 
 const second = 1000;
-const hour = 3600 * second;
+const minute = 60 * second;
+const hour = 60 * minute;
 
 /** The names of the popups asked for. */
 let popups: string[];
 
-const signIn = (lifetime: number) => session._handleLogin(tokens('access-1', lifetime), true);
+const pass = (time: number) => vi.advanceTimersByTimeAsync(time);
+
+const login = () => session.login('alex.miller', 'Secret-4711');
+
+/** The token lives for `lifetime`; the next one for an hour. Gives how often it was asked for. */
+const enter = async (lifetime = 48 * hour, signIn: () => unknown = login, replies: FakeReplies = {}) => {
+  const server = fakeServer({
+    ...signInReplies,
+    'POST token.do': { body: tokens('access-1', lifetime) },
+    'PUT token.do': () => ({ body: tokens('access-2', hour) }),
+    ...replies,
+  });
+  const signedIn = signIn();
+  await pass(0);
+  await signedIn;
+  return () => server.sent.filter((request) => request === 'PUT token.do').length;
+};
+
+/** What the platform says is left of the player's limits. */
+const limitPlay = (remainingSessionLimit: number, remainingDailyLimit = 24 * hour) => {
+  const model = new SessionRemainingLimitsModel({
+    remainingSessionLimit: String(remainingSessionLimit),
+    remainingDailyLimit: String(remainingDailyLimit),
+  });
+  const reply = { model, response: undefined, options: {} };
+  onTestFinished(layOverServices(() => ({ getRemainingSessionLimits: async () => reply })));
+};
 
 beforeEach(() => {
   vi.useFakeTimers();
   popups = [];
   messagebus.subscribe(EVENTS.OPEN_POPUP, popups, ({ popupClass }) => popups.push(popupClass));
   vi.spyOn(navutils, 'redirect').mockReturnValue();
+  return () => session.logout(true);
 });
-afterEach(async () => {
-  sessiontimer.stop();
-  await session.logout(true);
+
+const restart = async () => {
+  await login();
+  const fail = () => Promise.reject(new Error('silent'));
+  onTestFinished(layOverServices(() => ({ getRemainingSessionLimits: fail })));
+  session.loginWithToken(undefined);
+};
+
+it.each([
+  ['a typed or biometric sign-in', true, login],
+  ['an automatic one without an access list', true, restart],
+  ['one by push id', false, () => session.loginPlm('push-1', 'Android')],
+])('after %s a session of 15 minutes is prolonged: %s', async (_, isProlonged, signIn) => {
+  const renewals = await enter(15 * minute, signIn);
+  await pass(20 * minute);
+  expect([renewals(), session.isAuthenticated()]).toEqual([Number(isProlonged), isProlonged]);
 });
 
 it.each([
-  [180, true],
-  [180.001, false],
-])('with %d s left it gets a new token: %s', async (left, isRefreshed) => {
-  const server = fakeServer({ ...signInReplies, 'PUT token.do': { body: tokens('access-2', hour) } });
-  signIn(left * second);
-  sessiontimer.start();
-  // Shorter than the pause before the second check.
-  await vi.advanceTimersByTimeAsync(0);
-  expect(server.sent).toEqual(isRefreshed ? ['PUT token.do'] : []);
-  expect(session.getPlayerData()?.oAuthToken).toBe(isRefreshed ? 'access-2' : 'access-1');
+  [180, 1],
+  [180.001, 0],
+])('with %d s left it gets a new token: %d', async (left, expected) => {
+  const renewals = await enter(left * second);
+  expect(renewals()).toBe(expected);
 });
 
 it('signs out at the very end of a session that cannot be prolonged, and says so once', async () => {
-  fakeServer({ 'PUT token.do': { status: 500 } });
-  signIn(7 * second);
-  sessiontimer.start();
-  await vi.advanceTimersByTimeAsync(6.9 * second);
+  await enter(7 * second, login, { 'PUT token.do': { status: 500 } });
+  await pass(6.9 * second);
   expect(session.isAuthenticated()).toBe(true);
-  await vi.advanceTimersByTimeAsync(0.2 * second);
+  await pass(0.2 * second);
   expect(session.playerData).toBeNull();
   expect(navutils.redirect).toHaveBeenCalledWith('#logout/expire');
-  await vi.advanceTimersByTimeAsync(60 * second);
+  await pass(minute);
   expect(popups).toEqual(['sessionExpiration']);
 });
 
-it('ends the session when the play time reaches its limit', async () => {
-  signIn(48 * hour);
-  store.set('loginTime', Date.now() - 24 * hour + 7 * second);
-  sessiontimer.start();
-  await vi.advanceTimersByTimeAsync(7 * second - 1);
+it.each([
+  ['session', 7 * second, hour],
+  ['day', hour, 7 * second],
+])('ends the session when the play time of the %s is used up', async (_, ofSession, ofDay) => {
+  limitPlay(ofSession, ofDay);
+  await enter();
+  await pass(7 * second - 1);
   expect(session.isAuthenticated()).toBe(true);
-  await vi.advanceTimersByTimeAsync(1);
+  await pass(1);
   expect(session.playerData).toBeNull();
   expect(popups).toEqual(['sessionLimitsExceeded']);
 });
 
 it('leaves a player alone who has signed out', async () => {
-  signIn(hour);
-  sessiontimer.start();
-  await vi.advanceTimersByTimeAsync(second);
+  await enter();
+  await pass(second);
   await session.logout(true);
-  await vi.advanceTimersByTimeAsync(60 * second);
+  await pass(minute);
   expect(popups).toEqual([]);
 });
 
 it('expires a refused session once, and the next one again', async () => {
-  signIn(hour);
-  await Promise.all([sessiontimer.expireSession(), sessiontimer.expireSession()]);
+  await enter();
+  sessiontimer.expireSession('refused');
+  sessiontimer.expireSession('refused');
   expect(popups).toHaveLength(1);
-  signIn(hour);
-  await sessiontimer.expireSession();
+  await enter();
+  sessiontimer.expireSession('refused');
   expect(popups).toHaveLength(2);
 });
 
-describe('the deadline', () => {
-  it.each([
-    ['the token', hour, hour],
-    ['the play time', 48 * hour, 24 * hour],
-  ])('is the end of %s when that comes first', async (_, lifetime, expected) => {
-    signIn(lifetime);
-    const signedIn = Date.now();
-    sessiontimer.start();
-    await vi.advanceTimersByTimeAsync(0);
-    expect(sessiontimer._getSessionExpirationTime()?.getTime()).toBe(signedIn + expected);
-  });
+it.each([
+  ['has closed what tells of it', () => messagebus.publish(EVENTS.POPUP_HAS_CLOSED, { popupName: 'alert' }), second],
+  ['has left the receipt', () => history.replaceState(null, '', '#faq'), second],
+  ['has had a minute for it', () => undefined, minute],
+])('a purchase comes to its end first, and the player %s', async (_, read, time) => {
+  limitPlay(minute);
+  await enter();
+  let tell = () => {};
+  const told = beforeSignOut(
+    () =>
+      new Promise<void>((resolve) => {
+        tell = resolve;
+      }),
+  );
+  await pass(2 * minute);
+  tell();
+  await told;
+  await pass(30 * second);
+  expect([session.isAuthenticated(), popups]).toEqual([true, []]);
+  read();
+  await pass(time);
+  expect([session.playerData, popups]).toEqual([null, ['sessionLimitsExceeded']]);
+});
 
-  it('counts down in the header where there is a place for it', async () => {
-    appendHtml(
-      document.body,
-      html`<div hidden><p id="headerSessionTimerWrapper"><b id="headerSessionTimer"></b></p></div>`,
-    );
-    const shown = () => document.querySelector('#headerSessionTimer')?.textContent;
-    signIn(hour);
-    sessiontimer.start();
-    await vi.advanceTimersByTimeAsync(0);
-    expect(shown()).toBe('60:00');
-    await vi.advanceTimersByTimeAsync(61 * second);
-    expect(shown()).toBe('58:59');
-    store.set('loginTime', Date.now() - 2 * hour);
-    messagebus.publish(EVENTS.HEADER_UPDATE_SESSION_TIMER);
-    expect(shown()).toBe('00:58:59');
-  });
+it('counts down the play time in the header where there is a place for it', async () => {
+  appendHtml(
+    document.body,
+    html`<div hidden><p id="headerSessionTimerWrapper"><b id="headerSessionTimer"></b></p></div>`,
+  );
+  const shown = () => document.querySelector('#headerSessionTimer')?.textContent;
+  limitPlay(hour);
+  await enter();
+  expect(shown()).toBe('60:00');
+  await pass(61 * second);
+  expect(shown()).toBe('58:59');
+  limitPlay(hour + second);
+  await session.loadAccessList();
+  messagebus.publish(EVENTS.HEADER_UPDATE_SESSION_TIMER);
+  expect(shown()).toBe('01:00:01');
 });

@@ -1,5 +1,6 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import { html } from 'site/js/utils/common/html';
+import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { common } from 'site/nls/i18n';
 import { Action, DebugPageTmpl } from '../templates/DebugPageTmpl';
 import { DebugPageView } from './DebugPageView';
@@ -31,6 +32,8 @@ export class DynamicMockLoaderView extends DebugPageView {
     for (const name of Object.keys(failures)) {
       mobileconfig.dynamicMockLoader[name] = this.$(`[name="${name}"]`).is(':checked');
     }
+    // Where a real platform answers, nothing has read the switches yet.
+    messagebus.publish(EVENTS.APP_INITIALIZE_MOCK_SERVER);
     this.showAlert(common.dynamicMockLoaderUpdated, common.dynamicMockLoader, undefined, () => this.back());
   }
 }

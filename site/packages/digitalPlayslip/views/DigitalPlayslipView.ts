@@ -1,6 +1,7 @@
 import $ from 'jquery';
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
 import type { GameConfig } from 'site/game/common/GameConfig';
+import { gameconfigloader } from 'site/game/common/utils/GameConfigurationLoader';
 import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
 import { type GameWager, withGames } from 'site/game/common/utils/gameWagers';
 import { wagermanager } from 'site/game/common/utils/WagerManager';
@@ -51,7 +52,10 @@ export class DigitalPlayslipView extends BaseView {
     this.#failure = undefined;
     if (!this.#playslips.length) return;
     try {
-      const { model: draws } = await externalservicemanager.getDrawInfo();
+      const [{ model: draws }] = await Promise.all([
+        externalservicemanager.getDrawInfo(),
+        gameconfigloader.loadRulesOf(this.#playslips.map(({ game }) => game)),
+      ]);
       for (const { wager, game } of this.#playslips) {
         wager.set('drawStartDate', draws.getOpenDrawByGameName(game.apiName)?.getCloseTime() || undefined);
       }

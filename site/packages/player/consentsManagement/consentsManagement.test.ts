@@ -53,14 +53,15 @@ it('switches a consent back that the platform refuses, and says why', async () =
 
 it('takes the new wording of a consent, and gets a token that knows it without starting the play time anew', async () => {
   const server = platform();
-  localStorage.setItem('loginTime', '5');
+  const since = String(Date.now() - 5);
+  localStorage.setItem('loginTime', since);
   navutils.redirect('#player/consentsManagement');
   await page.getByRole('button', { name: 'Why am I being asked for this?' }).click();
   await expect.element(page.getByText('Gifts 2')).toBeVisible();
   await page.getByRole('dialog').getByRole('button', { name: 'Update consent' }).click();
   await expect.poll(() => server.sent).toContain('POST reauthorize');
   await expect.poll(() => session.getPlayerData()?.oAuthToken).toBe('access-1');
-  expect(localStorage.getItem('loginTime')).toBe('5');
+  expect(localStorage.getItem('loginTime')).toBe(since);
   expect(page.getByRole('button', { name: 'Update consent' }).elements()).toHaveLength(0);
 });
 

@@ -5,12 +5,11 @@ import { ValidatorInit } from 'site/js/bootstrap/ValidatorInit';
 import type { DriversLicense } from 'site/js/utils/common/DriversLicenseParser';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { session } from 'site/js/utils/session/Session';
-import { sessiontimer } from 'site/js/utils/session/SessionTimer';
 import { common } from 'site/nls/i18n';
 import { type FakeReplies, fakeServer } from 'tests/fakeServer';
 import { signIn, signInReplies, tokens } from 'tests/player';
 import { askedPopups } from 'tests/popups';
-import { beforeEach, expect, it, vi } from 'vitest';
+import { beforeEach, expect, it } from 'vitest';
 import { page } from 'vitest/browser';
 import { type FlowName, flows } from './js/flows';
 import type { RegistrationData } from './js/RegistrationData';
@@ -198,7 +197,6 @@ it('keeps the entries from page to page, and nothing of them for the next person
 });
 
 it('signs in who registers in steps, with the consents given', async () => {
-  vi.spyOn(sessiontimer, 'start').mockReturnValue();
   const { server, sent } = platform({ 'GET device-auth': { status: 403, body: { code: 'GEO_COMPLIANCE_DENIED' } } });
   const popups = askedPopups();
   await open('newRegistration', 'settings', ana);
@@ -212,7 +210,6 @@ it('signs in who registers in steps, with the consents given', async () => {
       createElTemplateParams: { firstName: 'Alex', contentModel: { contentButton: { href: '#' } } },
     });
   expect(location.hash).toBe('');
-  expect(sessiontimer.start).toHaveBeenCalledOnce();
   expect(server.requests.find(({ method, url }) => method === 'PUT' && url.endsWith('/3'))?.body).toMatchObject({
     id: '3',
     enabled: true,
@@ -272,7 +269,6 @@ it.each([
   ['lets the guest play on when the sign-in fails', { 'POST playerlogin.do': { status: 401 } }, undefined, true],
   ['keeps the voucher when the upgrade fails', { 'PUT upgrade': { status: 500 } }, 'closed', true],
 ])('an upgrade from a voucher %s', async (_, replies, voucher, isGuest) => {
-  vi.spyOn(sessiontimer, 'start').mockReturnValue();
   signIn({ oAuthToken: 'guest' });
   session.voucherLogin();
   StoredVouchers.addStoredVoucher({ code: '41', rawcode: 'a-b-123456other' });
@@ -305,7 +301,6 @@ it.each([
 });
 
 it('ends the older registration at home, with a greeting', async () => {
-  vi.spyOn(sessiontimer, 'start').mockReturnValue();
   platform();
   const popups = askedPopups();
   await open('register', 'account', { ...ana, username: 'ana.rivera' });
@@ -322,7 +317,6 @@ it('ends the older registration at home, with a greeting', async () => {
 });
 
 it('makes no second account on the page that confirms the mobile phone', async () => {
-  vi.spyOn(sessiontimer, 'start').mockReturnValue();
   const { server, sent } = platform({ 'GET device-auth': { body: { code: 'GEO_COMPLIANCE_OPT_IN_REQUIRED' } } });
   const popups = askedPopups();
   const account = { username: 'ana.rivera', securityPrompt1: 'securityQuestion.city', securityWord1: 'Nuuk' };

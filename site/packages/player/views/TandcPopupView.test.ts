@@ -37,7 +37,7 @@ beforeEach(() => {
   Backbone.history.start({ silent: true });
   navutils.redirect('#wizard');
   signIn({ acceptedTermsAndConditionsDate: accepted });
-  mobileapp.tAndC = { isNew: true, lastUpdate: accepted + 1 };
+  mobileapp.tAndC = { lastUpdate: accepted + 1 };
 });
 
 const platform = () =>

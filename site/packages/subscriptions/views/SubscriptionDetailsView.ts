@@ -3,7 +3,6 @@ import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManag
 import { wagermanager } from 'site/game/common/utils/WagerManager';
 import { wizardRoute } from 'site/game/common/utils/wizardRoute';
 import { StateManager } from 'site/game/flows/common/views/StateManager';
-import { CurrencyManager } from 'site/js/utils/managers/CurrencyManager';
 import { navmanager } from 'site/js/utils/managers/NavigationManager';
 import { BaseView } from 'site/js/views/BaseView';
 import type { ViewEvent } from 'site/js/views/CommonBaseView';
@@ -64,11 +63,10 @@ export class SubscriptionDetailsView extends BaseView {
     const subscription = this.#subscription;
     const game = gameconfigmanager.getGameConfiguration(subscription?.getGameName());
     if (!subscription || !game) return;
-    const copy = copySubscription(subscription, { autoRenew: subscription.get('autoRenew') });
+    const copy = copySubscription(subscription);
     const wager = copy.get('wager');
     if (!wager) return;
     StateManager.resetAll();
-    CurrencyManager.setCurrency('USD');
     wagermanager.putWagerModel(wager);
     wagermanager.putSubscriptionModel(copy);
     const method = wager.get('boards')?.[0]?.quickpick ? 'quickpick' : 'handpicked';

@@ -33,6 +33,8 @@ export interface DemoPlayer {
   parts: Record<string, unknown>;
   /** When the record was made. */
   since: number;
+  /** When the player signed in last. */
+  signedInAt?: number;
 }
 
 declare module 'site/js/bootstrap/namespace' {

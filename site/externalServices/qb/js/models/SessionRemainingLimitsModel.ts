@@ -3,7 +3,7 @@ import { BaseModel } from 'site/js/models/BaseModel';
 import type { AccessList } from 'site/js/utils/session/PlayerData';
 
 /** What the player may use and how long; times are milliseconds as text. */
-interface SessionCheck {
+export interface SessionCheck {
   firstName: string | null;
   lastName: string | null;
   email: string | null;

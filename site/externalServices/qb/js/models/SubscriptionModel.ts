@@ -49,10 +49,12 @@ export class SubscriptionModel extends BaseModel<SubscriptionAttributes> {
     return { ...reply, wager: wager.populateRowsFromBoards() };
   }
 
-  /** Takes a copy: the wager given can be changed on without changing the subscription. */
+  /** Takes a copy, always paid in money: the wager given can be changed on without changing the subscription. */
   setWager(wager: WagerModel, gameConfig: Pick<GameConfig, 'apiName'>, price: number) {
     wager.set({ gameName: gameConfig.apiName, price, channel: '171' });
-    return this.set('wager', wager.clone());
+    const copy = wager.clone();
+    for (const name of ['paymentAmount', 'paymentType'] as const) copy.unset(name);
+    return this.set('wager', copy);
   }
 
   getGameName() {

@@ -5,6 +5,7 @@ import { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
 import { ServiceError } from 'site/externalServices/qb/js/utils/Reply';
 import type { GameConfig } from 'site/game/common/GameConfig';
+import { gameconfigloader } from 'site/game/common/utils/GameConfigurationLoader';
 import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
 import { wagermanager } from 'site/game/common/utils/WagerManager';
 import { wagerutils } from 'site/game/common/utils/WagerUtils';
@@ -34,9 +35,7 @@ const copyOf = (content: CartContent, game: GameConfig) => {
   const copy: CartContent = content.clone();
   const wager = wagerIn(copy);
   if (!wager) throw new Error('There is no wager to buy.');
-  for (const name of ['id', 'requestId', 'paymentType', 'paymentAmount', 'discountAmount', 'error'] as const) {
-    wager.unset(name);
-  }
+  for (const name of ['id', 'requestId', 'paymentAmount', 'discountAmount', 'error'] as const) wager.unset(name);
   externalservicemanager.setWager(wager, game);
   if (copy instanceof SubscriptionModel) copy.setWager(wager, game, wager.get('price') ?? 0);
   return { copy, wager: wagerIn(copy) as WagerModel };
@@ -54,6 +53,7 @@ const addFreeTickets = async (placed: WagerModel, game: GameConfig) => {
   const [template] = placed.get('freeTickets') ?? [];
   const freeGame = gameconfigmanager.getGameConfiguration(template?.gameName);
   if (!template || !freeGame) return placed;
+  await gameconfigloader.requireRulesOf(freeGame);
   const free = new WagerModel(structuredClone(template));
   if (freeGame.isPickGame) free.set({ betType: 'Str', multiplier: false });
   const { model: picks } = await externalservicemanager.getQuickPicks(freeGame, template.boards?.length ?? 1);

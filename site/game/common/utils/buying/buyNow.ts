@@ -8,10 +8,10 @@ import { wagerutils } from 'site/game/common/utils/WagerUtils';
 import { type CartContent, wagerIn } from 'site/game/flows/shoppingCart/utils/ShoppingCartManager';
 import { mobileapp } from 'site/js/bootstrap/namespace';
 import { loader } from 'site/js/utils/loader/Loader';
-import { CurrencyManager } from 'site/js/utils/managers/CurrencyManager';
 import { ask } from 'site/js/utils/messages/ask';
 import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
+import { beforeSignOut } from 'site/js/utils/session/beforeSignOut';
 import { session } from 'site/js/utils/session/Session';
 import { whenSignedIn } from 'site/js/utils/session/whenSignedIn';
 import { format } from 'site/nls/format';
@@ -43,7 +43,7 @@ export const mayBuy = () => {
 const hasPoints = async (price: number) => {
   try {
     const { model } = await LoyaltyServiceManager.getPoints();
-    if (CurrencyManager.recalculate(price, 'USD') <= Number(model.get('points'))) return true;
+    if (price <= Number(model.get('points'))) return true;
     globalmessagenotifier.showAlert(common.rewards.youDontHaveEnoughPoints);
   } catch (error) {
     globalmessagenotifier.showError(error);
@@ -52,8 +52,8 @@ const hasPoints = async (price: number) => {
 };
 
 /** Whether the purchase can be paid; else the player is told, or offered to add what is missing. */
-const canPay = async (price: number) => {
-  if (CurrencyManager.is('POINTS')) return hasPoints(price);
+const canPay = async (price: number, inPoints = false) => {
+  if (inPoints) return hasPoints(price);
   const shortfall = UserBalanceManager.checkPlayerBalance(price);
   if (shortfall <= 0) return true;
   if (!tellGuestOfShortfall()) UserBalanceManager.navigateToDepositAmountPage(shortfall);
@@ -137,7 +137,7 @@ const askForCurrency = async (content: CartContent, game: GameConfig, wager: Wag
   ask('purchaseConfirmation', {
     amount,
     points: content instanceof SubscriptionModel || game.isKeno ? undefined : await pointsOfPlayer(),
-    currency: CurrencyManager.getCurrency(),
+    currency: wager.get('paymentType') === 'POINTS' ? 'POINTS' : 'USD',
     ...(game.isKeno && { wager, addToFavorites: () => FavoritesManager.startAdding(wager, game) }),
   });
 
@@ -171,15 +171,11 @@ export const buyNow = async (
   const price = wagerutils.calculateWagerPrice(wager);
   const currency = await once(() => askForCurrency(confirmed, game, wager, price));
   if (!currency) return;
+  const inPoints = currency === 'POINTS';
+  wager.set('paymentType', inPoints ? 'POINTS' : undefined);
   const pay = async () => {
-    CurrencyManager.setCurrency(currency);
-    try {
-      if (mayBuy() && (await canPay(price)) && (!mobileconfig.venuo || (await mayEmptyCart()))) {
-        await purchase(confirmed, game, buyAtOnce, onBought);
-      }
-    } finally {
-      // Prices on every page go by it.
-      CurrencyManager.setCurrency('USD');
+    if (mayBuy() && (await canPay(price, inPoints)) && (!mobileconfig.venuo || (await mayEmptyCart()))) {
+      await beforeSignOut(() => purchase(confirmed, game, buyAtOnce, onBought));
     }
   };
   whenSignedIn(() => {
@@ -187,18 +183,20 @@ export const buyNow = async (
   });
 };
 
-/** For a signed-in player who has seen the price: without any question. Gives how it ended, unless it never began. */
+/** For a signed-in player who has seen the price in money, without any question. Gives how it ended, if it ever began. */
 export const buyUnasked = (wager: WagerModel, game: GameConfig, onBought: OnBought) =>
   once(async () => {
-    CurrencyManager.setCurrency('USD');
+    wager.unset('paymentType');
     if (!mayBuy()) return undefined;
     // Outside a venue the platform says what is missing.
     const canBuy =
       !mobileconfig.venuo ||
       (mayBuyDrawGames() && (await canPay(wagerutils.calculateWagerPrice(wager))) && (await mayEmptyCart()));
-    return canBuy ? purchase(wager, game, buyAtOnce, onBought) : undefined;
+    return canBuy ? beforeSignOut(() => purchase(wager, game, buyAtOnce, onBought)) : undefined;
   });
 
 /** Sends a wager again of which the platform does not know what became of it. */
 export const retryWager = (wager: WagerModel, game: GameConfig, onBought: OnBought, tell = tellRefusal) =>
-  once(() => purchase(wager.populateRowsFromBoards(), game, () => buyAgain(wager, game), onBought, tell));
+  once(() =>
+    beforeSignOut(() => purchase(wager.populateRowsFromBoards(), game, () => buyAgain(wager, game), onBought, tell)),
+  );

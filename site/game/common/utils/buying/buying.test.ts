@@ -10,7 +10,6 @@ import { cart } from 'site/game/flows/shoppingCart/utils/cart';
 import { shoppingcartmanager } from 'site/game/flows/shoppingCart/utils/ShoppingCartManager';
 import { SiteAnalyticsManager } from 'site/js/analytics/SiteAnalyticsManager';
 import { native } from 'site/js/native/native';
-import { CurrencyManager } from 'site/js/utils/managers/CurrencyManager';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { session } from 'site/js/utils/session/Session';
 import { common } from 'site/nls/i18n';
@@ -95,14 +94,13 @@ describe('at once', () => {
   });
 
   it('leaves a refused wager as it was, also where it was to be paid in points', async () => {
-    const wager = play();
+    const wager = play().set('paymentType', 'POINTS');
     const before = structuredClone(wager.attributes);
-    CurrencyManager.setCurrency('POINTS');
     switches['POST /draw-games/wagers'] = 'SPENDING_LIMIT_EXCEEDED';
     expect(await buyAtOnce(wager, powerball())).toMatchObject({ end: 'refused', code: 'SPENDING_LIMIT_EXCEEDED' });
-    CurrencyManager.setCurrency('USD');
     expect([wager.attributes, await balance()]).toEqual([before, 20_832]);
     switches['POST /draw-games/wagers'] = undefined;
+    wager.unset('paymentType');
     await buyAtOnce(wager, powerball());
     expect(await balance()).toBe(20_632);
   });
@@ -183,6 +181,11 @@ describe('the cart', () => {
 
   it('gives the free plays that it has earned their numbers', async () => {
     await cart.add(Array.from({ length: 5 }, () => play()));
+    // As after a reload, when no page has asked for the game's rules.
+    Object.assign(gameconfigmanager.gameNamed('lotto'), {
+      isGameMatrixLoaded: false,
+      primarySelectionsHighNumber: undefined,
+    });
     const outcome = await buyCart();
     const items = outcome.end === 'bought' ? (outcome.bought.get('items') ?? []) : [];
     expect(items.map((item) => item.get('type')).sort()).toEqual(['FREE_WAGER', ...Array(5).fill('WAGER')]);

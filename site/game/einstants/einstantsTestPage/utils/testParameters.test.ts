@@ -15,14 +15,14 @@ it.each([
 
 it('starts a game from its folders with what was entered, and changes nothing beside it', () => {
   const entered = parametersOf([
-    { name: 'urlGameFolder', value: 'a/b' },
+    { name: 'urlGameFolder', value: '124-142/' },
     { name: 'urlPindleFolder', value: 'c/' },
     { name: 'configUrl', value: 'x.json' },
     { name: '__proto__', value: '{"polluted":true}' },
     { name: 'ktsRequestHeaders', value: '{"x-site-id":5}' },
   ]);
   const { assetsToEmbed, configObject } = launchWith(entered);
-  expect(assetsToEmbed).toEqual(['c/Pindle.js', 'a/b/game.js']);
+  expect(assetsToEmbed).toEqual(['c/Pindle.js', '124-142/game.js']);
   expect(configObject.ktsRequestHeaders).toMatchObject({ 'x-site-id': 5, 'x-game-system': 'drn' });
   expect(configObject).not.toHaveProperty('configUrl');
   expect('polluted' in {} || 'polluted' in configObject).toBe(false);

@@ -7,6 +7,9 @@ const controls = ['configUrl', 'additionalParamsControl', 'recentConfig'];
 /** Have places of their own above the others. */
 const basics = ['urlGameFolder', 'urlPindleFolder', 'ticketId'];
 
+/** Some look like numbers. */
+const folders = ['urlGameFolder', 'urlPindleFolder'];
+
 const maxStored = 15;
 
 export const isRecord = (value: unknown): value is Record<string, unknown> =>
@@ -32,7 +35,9 @@ export const smartParse = (text: string) => {
 /** What the fields of the form start a game with. */
 export const parametersOf = (fields: readonly { name: string; value: string }[]): TestParameters =>
   Object.fromEntries(
-    fields.filter(({ name }) => !controls.includes(name)).map(({ name, value }) => [name, smartParse(value)]),
+    fields
+      .filter(({ name }) => !controls.includes(name))
+      .map(({ name, value }) => [name, folders.includes(name) ? value : smartParse(value)]),
   );
 
 export interface ParameterField {

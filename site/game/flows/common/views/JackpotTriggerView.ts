@@ -17,7 +17,6 @@ import type { StartOptions } from 'site/js/bootstrap/StartOptions';
 import { commonutils } from 'site/js/utils/common/CommonUtils';
 import { currencyFormatted, ticketAmount } from 'site/js/utils/common/money';
 import { quietly } from 'site/js/utils/loader/Loader';
-import { CurrencyManager } from 'site/js/utils/managers/CurrencyManager';
 import type { ViewEvent } from 'site/js/views/CommonBaseView';
 import { common } from 'site/nls/i18n';
 
@@ -69,7 +68,6 @@ export class JackpotTriggerView extends DrawGameSummaryView {
     this.#levels = undefined;
     this.#editor.backUrl = backUrl;
     this.resetForm();
-    CurrencyManager.setCurrency('USD');
     void this.changePage();
     try {
       const [levels, { model: draws }] = await this.during(

@@ -8,7 +8,6 @@ import { TriggerEditor } from 'site/game/flows/common/utils/TriggerEditor';
 import { triggerContent } from 'site/game/flows/common/utils/triggerContent';
 import type { StartOptions } from 'site/js/bootstrap/StartOptions';
 import { quietly } from 'site/js/utils/loader/Loader';
-import { CurrencyManager } from 'site/js/utils/managers/CurrencyManager';
 import { BaseView } from 'site/js/views/BaseView';
 import { common } from 'site/nls/i18n';
 
@@ -61,7 +60,6 @@ export class WinAgainView extends BaseView {
     this.#game = game;
     this.#wagers = undefined;
     this.#editor.backUrl = backUrl;
-    CurrencyManager.setCurrency('USD');
     void this.changePage();
     try {
       const [prizes, reinvestments] = await this.during(

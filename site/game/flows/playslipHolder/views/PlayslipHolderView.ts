@@ -1,11 +1,14 @@
 import $ from 'jquery';
 import { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
+import { gameconfigloader } from 'site/game/common/utils/GameConfigurationLoader';
 import { type GameWager, withGames } from 'site/game/common/utils/gameWagers';
 import { toggleDetails } from 'site/game/common/utils/toggleDetails';
 import { wagermanager } from 'site/game/common/utils/WagerManager';
 import { wagerutils } from 'site/game/common/utils/WagerUtils';
 import { wizardRoute } from 'site/game/common/utils/wizardRoute';
+import { inBackground } from 'site/js/utils/common/inBackground';
 import { collapse } from 'site/js/utils/common/motion';
+import { quietly } from 'site/js/utils/loader/Loader';
 import { ask } from 'site/js/utils/messages/ask';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { redirectSignedIn } from 'site/js/utils/session/whenSignedIn';
@@ -35,6 +38,12 @@ export class PlayslipHolderView extends BaseView {
 
   async handlePageChange() {
     await this.changePage();
+    const games = this.#playslips.map(({ game }) => game);
+    // The codes go by them.
+    inBackground(
+      'PlayslipHolderView',
+      quietly(() => gameconfigloader.loadRulesOf(games)),
+    );
     // At once: it fades in meanwhile.
     this.$('.is-new').last()[0]?.scrollIntoView({ block: 'nearest' });
   }

@@ -31,8 +31,9 @@ const DeleteTmpl = ({ item, name }: CartEntry) => html`
 const PointsSwitchTmpl = ({ item, inPoints }: CartEntry) => html`
   <label class="switch"><input type="checkbox" data-qb-selector="useLoyaltyPoints" data-item-id="${item.id}" ${inPoints && 'checked'}><span>${common.rewards.PayWithLoyaltyPoints}</span></label>`;
 
-const canBePaidInPoints = ({ wager, game, autoRenew }: CartEntry, points: number) =>
-  autoRenew === undefined && !game?.isKeno && points >= (wager?.get('price') ?? 0);
+/** What is paid in points can always be paid in money again. */
+const hasPointsSwitch = ({ wager, game, autoRenew, inPoints }: CartEntry, points = -1) =>
+  inPoints || (autoRenew === undefined && !game?.isKeno && points >= (wager?.get('price') ?? 0));
 
 const EntryTmpl = (entry: CartEntry, points?: number) => {
   const { item, wager, game, autoRenew, name } = entry;
@@ -48,7 +49,7 @@ const EntryTmpl = (entry: CartEntry, points?: number) => {
     cost,
     facts: [[`${common.ticketNumber}:`, id], ...factsOf({ wager, game }, autoRenew)],
     body: html`
-      ${points !== undefined && canBePaidInPoints(entry, points) && PointsSwitchTmpl(entry)}
+      ${hasPointsSwitch(entry, points) && PointsSwitchTmpl(entry)}
       <button type="button" class="btn btn--light btn--small" data-qb-selector="showPlayslipPopupForWager" data-item-id="${id}">${icon('qr-code')} ${common.Playslip}</button>`,
     actions: html`
       ${

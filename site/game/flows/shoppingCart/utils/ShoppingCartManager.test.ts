@@ -1,7 +1,13 @@
+import { password } from 'site/externalServices/qb/js/mock/demo.json';
+import { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
+import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { session } from 'site/js/utils/session/Session';
+import { sessiontimer } from 'site/js/utils/session/SessionTimer';
+import { AnonymousUtils } from 'site/packages/venuo/anonymousVouchers/utils/AnonymousUtils';
 import { fakeServer } from 'tests/fakeServer';
+import { startOffline } from 'tests/offline';
 import { signInReplies } from 'tests/player';
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { shoppingcartmanager } from './ShoppingCartManager';
 
 const own = { body: { id: 'own', items: [] } };
@@ -23,4 +29,44 @@ it.each([
   expect(shoppingcartmanager.id).toBe(held);
   await session.logout(true);
   expect(shoppingcartmanager.id).toBeUndefined();
+});
+
+const enter = (name: string) => () => session.login(name, password);
+const demo = enter('Demo');
+const other = enter('LowBalanceUser');
+const guest = () => AnonymousUtils.login({ code: '70', rawcode: '1-70-123456KEY' });
+const register = async () => {
+  session.registeredLogin();
+  await other();
+};
+const add = () => {
+  const wager = new WagerModel({ gameName: 'loto', rows: [], price: 200 });
+  wager.addRow([1, 2, 3, 4, 5, 6]);
+  return shoppingcartmanager.put([wager]);
+};
+const leave = () => session.logout();
+const runOut = async () => sessiontimer.expireSession();
+/** Nobody has noticed yet. */
+const sleep = async () => {
+  session.sessionTimeout = Date.now();
+};
+
+it.each([
+  ['nobody after a sign-out', [demo, add, leave, demo], 0],
+  ['the same player after the end of a session', [demo, add, runOut, demo], 1],
+  ['no visitor', [demo, add, runOut], 0],
+  ['no other player', [demo, add, runOut, other], 0],
+  ['no other player who signs in over the remains', [demo, add, sleep, other], 0],
+  ['the same player who does', [demo, add, sleep, demo], 1],
+  ['the same player, whoever was here meanwhile', [demo, add, runOut, other, add, add, runOut, demo], 1],
+  ['who signs in after filling it', [add, other], 1],
+  ['who signs in after filling it, with what waited for that player', [add, demo, runOut, add, add, demo], 3],
+  ['another player, without what waits for the first one', [demo, add, runOut, add, add, other], 2],
+  ['a guest who gets an account', [guest, add, register], 1],
+])('a cart belongs to %s', async (_, steps, expected) => {
+  startOffline();
+  vi.spyOn(navutils, 'redirect').mockReturnValue();
+  for (const step of steps) await step();
+  expect(await shoppingcartmanager.count()).toBe(expected);
+  await leave();
 });

@@ -10,6 +10,7 @@ import { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
 import { ServiceError } from 'site/externalServices/qb/js/utils/Reply';
 import { write } from 'site/externalServices/qb/js/utils/request';
+import { gameconfigloader } from 'site/game/common/utils/GameConfigurationLoader';
 import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
 import { wagerutils } from 'site/game/common/utils/WagerUtils';
 import { store } from 'site/js/utils/common/store';
@@ -32,6 +33,7 @@ interface Buyer {
   readonly convenienceLogin: boolean;
   isAuthenticated(): boolean;
   getPlayerData(): PlayerData | null;
+  playerMark(): string | undefined;
 }
 
 declare module 'site/js/utils/messages/MessageBus' {
@@ -42,6 +44,8 @@ declare module 'site/js/utils/messages/MessageBus' {
 }
 
 const idKey = 'shopping-cart-id';
+/** Of the cart that waits for a player whose session has ended by itself. */
+const waitingKey = (player: string) => `${idKey}-${player}`;
 /** Of the cart that was last handed over to be sold. */
 const handedOverKey = 'shopping-cart-handed-over';
 
@@ -62,6 +66,9 @@ const counts = ({ attributes: { type, wager } }: CartItemModel) =>
 
 /** The order is the platform's: it tells of a cart that it does not know any more by this. */
 const isGone = (error: unknown) => error instanceof ServiceError && error.request.status === 404;
+
+const tellApart = (error: unknown) =>
+  console.log(`[ShoppingCartManager] the carts stay apart: ${(error as Error).message}`);
 
 /** The cart that the platform keeps for the player, or for the phone while nobody is signed in. */
 class ShoppingCartManager {
@@ -214,6 +221,7 @@ class ShoppingCartManager {
     for (const template of (cart ?? (await this.read())).get('cartPromotion')?.wagers ?? []) {
       const game = gameconfigmanager.getGameConfiguration(template.gameName);
       if (!game || !this.id) continue;
+      await gameconfigloader.requireRulesOf(game);
       const wager = new WagerModel(structuredClone(template));
       const { model: picks } = await externalservicemanager.getQuickPicks(game, template.boards.length);
       wager.addRowsFromQuickPicks(picks, Boolean(game.minSecondarySelections), true);
@@ -232,7 +240,36 @@ class ShoppingCartManager {
       // The player may have left meanwhile.
       if (this.#buyer?.convenienceLogin) this.id = joined;
     } catch (error) {
-      console.log(`[ShoppingCartManager] the carts stay apart: ${(error as Error).message}`);
+      tellApart(error);
+    }
+  }
+
+  /** The player has gone without a sign-out: the cart is nobody else's. What a visitor adds goes into a new one. */
+  putAway() {
+    const player = this.#buyer?.playerMark();
+    if (!player) return;
+    if (this.id) store.set(waitingKey(player), this.id);
+    this.id = undefined;
+    this.order = undefined;
+    this.paymentSourceId = undefined;
+  }
+
+  /** The player is here again, and finds that cart, joined by what was added since. Never fails. */
+  async bringBack(): Promise<void> {
+    const player = this.#buyer?.playerMark();
+    const own = player && store.get<string>(waitingKey(player));
+    if (!own) return;
+    const { id: added } = this;
+    try {
+      // The platform joins a cart to the player's own: that has to be this one.
+      if (added) await this.#joined(own);
+      const id = added ? await this.#joined(added) : own;
+      if (this.#buyer?.playerMark() !== player) return;
+      this.id = id;
+      store.remove(waitingKey(player));
+      messagebus.publish(EVENTS.HEADER_UPDATE_CART_ITEM_COUNT);
+    } catch (error) {
+      tellApart(error);
     }
   }
 

@@ -7,7 +7,6 @@ import { isPlayable } from 'site/game/common/utils/isPlayable';
 import { wagermanager } from 'site/game/common/utils/WagerManager';
 import { PlayslipHolderManager } from 'site/game/flows/playslipHolder/utils/PlayslipHolderManager';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
-import { CurrencyManager } from 'site/js/utils/managers/CurrencyManager';
 import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
 import { UserError } from 'site/js/utils/messages/UserError';
 import { session } from 'site/js/utils/session/Session';
@@ -34,8 +33,6 @@ const completed = (content: CartContent) => {
   const wager = playableWagerIn(content);
   const game = gameconfigmanager.gameNamed(wager.get('gameName'));
   externalservicemanager.setWager(wager, game);
-  // What is paid in points follows the price.
-  if (wager.get('paymentType') === 'POINTS') wager.set('paymentAmount', wager.get('price') ?? 0);
   return content instanceof SubscriptionModel ? content.setWager(wager, game, wager.get('price') ?? 0) : content;
 };
 
@@ -108,7 +105,6 @@ export const cart = {
     wagermanager.deleteSubscriptionModel();
     wagermanager.putWagerModel(wager);
     if (subscription) wagermanager.putSubscriptionModel(subscription);
-    CurrencyManager.setCurrency(wager.get('paymentType') ?? 'USD');
     edited = { id: String(id), cid: wager.cid, isSubscription: subscription !== undefined };
   },
 };

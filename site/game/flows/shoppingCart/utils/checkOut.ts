@@ -11,6 +11,7 @@ import { navmanager } from 'site/js/utils/managers/NavigationManager';
 import { ask } from 'site/js/utils/messages/ask';
 import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
+import { beforeSignOut } from 'site/js/utils/session/beforeSignOut';
 import { session } from 'site/js/utils/session/Session';
 import { format } from 'site/nls/format';
 import { common } from 'site/nls/i18n';
@@ -123,5 +124,5 @@ export const checkOut = async (entries: readonly CartEntry[]): Promise<string | 
     return '#terminalWagerCartReceipt';
   }
   if (mobileconfig.venuo && !(await mayBuyInVenue(entries))) return undefined;
-  return buy({ money, points });
+  return beforeSignOut(() => buy({ money, points }));
 };

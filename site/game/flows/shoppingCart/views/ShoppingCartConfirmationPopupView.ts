@@ -3,12 +3,13 @@ import {
   type PurchaseOffer,
   ShoppingCartConfirmationPopupTmpl,
 } from 'site/game/flows/shoppingCart/templates/ShoppingCartConfirmationPopupTmpl';
-import { type Currency, CurrencyManager } from 'site/js/utils/managers/CurrencyManager';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { UserError } from 'site/js/utils/messages/UserError';
 import { session } from 'site/js/utils/session/Session';
 import { BasePopupView, type PopupOptions } from 'site/js/views/BasePopupView';
 import { common } from 'site/nls/i18n';
+
+type Currency = 'USD' | 'POINTS';
 
 interface PurchaseConfirmationOptions extends PopupOptions, PurchaseOffer {
   /** Pays with points at first. */
@@ -72,10 +73,7 @@ export class ShoppingCartConfirmationPopupView extends BasePopupView<PurchaseCon
 
   choosePoints() {
     const { amount } = this.options;
-    const price =
-      this.#currency === 'POINTS'
-        ? `${CurrencyManager.recalculate(amount, 'USD', 'POINTS')} ${common.points}`
-        : dollars(amount);
+    const price = this.#currency === 'POINTS' ? `${amount} ${common.points}` : dollars(amount);
     this.$('[data-qb-selector="amount"]').text(price);
   }
 

@@ -69,6 +69,13 @@ it('is paid in money and in points, and goes by what the platform has taken', as
   expect([costs()[1], toggle(1).prop('checked')]).toEqual(['$2.00', false]);
   await turn(0, false);
   expect([costs(), totals()]).toEqual([['$2.00', '$2.00'], '$4.00']);
+
+  // What was made too dear for them can still be paid in money.
+  await cart.add([play({ duration: 2, paymentType: 'POINTS' })]);
+  await show();
+  expect(costs()[2]).toBe('400 pts');
+  await turn(2, false);
+  expect([costs()[2], totals()]).toEqual(['$4.00', '$8.00']);
 });
 
 it('buys once for two taps, thanks once, and leaves a new cart alone', async () => {

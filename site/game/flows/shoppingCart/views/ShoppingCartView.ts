@@ -3,6 +3,7 @@ import { mobileconfig } from 'site/config/MobileConfig';
 import type { CartItemModel } from 'site/externalServices/qb/js/models/CartItemModel';
 import { LoyaltyServiceManager } from 'site/externalServices/qb/js/services/v2/players/self/loyalty/LoyaltyServiceManager';
 import { pointsOfPlayer } from 'site/game/common/utils/buying/pointsOfPlayer';
+import { gameconfigloader } from 'site/game/common/utils/GameConfigurationLoader';
 import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
 import { toggleDetails } from 'site/game/common/utils/toggleDetails';
 import { wagermanager } from 'site/game/common/utils/WagerManager';
@@ -10,8 +11,9 @@ import { wagerutils } from 'site/game/common/utils/WagerUtils';
 import { wizardRoute } from 'site/game/common/utils/wizardRoute';
 import { SiteAnalyticsManager } from 'site/js/analytics/SiteAnalyticsManager';
 import { setHtml } from 'site/js/utils/common/dom';
+import { inBackground } from 'site/js/utils/common/inBackground';
 import { collapse } from 'site/js/utils/common/motion';
-import { loader } from 'site/js/utils/loader/Loader';
+import { loader, quietly } from 'site/js/utils/loader/Loader';
 import { navmanager } from 'site/js/utils/managers/NavigationManager';
 import { ask } from 'site/js/utils/messages/ask';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
@@ -178,7 +180,7 @@ export class ShoppingCartView extends BaseView {
       if (needed > Number(model.get('points'))) throw new UserError(common.rewards.youDontHaveEnoughPoints);
     }
     await shoppingcartmanager.payInPoints(String(item.id), usePoints, usePoints ? price : undefined);
-    wager?.set(usePoints ? { paymentType: 'POINTS', paymentAmount: price } : { paymentType: undefined });
+    wager?.set({ paymentType: usePoints ? 'POINTS' : undefined, paymentAmount: usePoints ? price : undefined });
   }
 
   /** Nothing on the page can be tapped meanwhile. The player is told of a failure. */
@@ -205,7 +207,14 @@ export class ShoppingCartView extends BaseView {
         game: gameconfigmanager.getGameConfiguration(gameName),
         plays: boards.length,
       }));
-      this.#cart = { entries: shown.get('items').map(cartEntry), freeTickets, points };
+      const entries = shown.get('items').map(cartEntry);
+      this.#cart = { entries, freeTickets, points };
+      const games = [...entries, ...freeTickets].flatMap(({ game }) => game ?? []);
+      // The playslips' codes and the free plays go by them.
+      inBackground(
+        'ShoppingCartView',
+        quietly(() => gameconfigloader.loadRulesOf(games)),
+      );
     } catch (error) {
       this.#failure = error;
     } finally {

@@ -113,7 +113,7 @@ const Points = ({ accountModel, balance: cents }: PlayerData, voucherLogin: bool
     ? html`
       <span data-qb-selector="headerBalancePoints">${common.prizeHeader} <b id="userHeaderPoints">${points(accountModel?.PointsBalance)}</b></span>
       <span data-qb-selector="headerBalancePoints">${common.drawPointsHeader} <b id="userHeaderDrawPoints">${points(accountModel?.PFDBalance)}</b></span>`
-    : html`${common.balance}: <b>${dollars(cents ?? 0)}</b>`;
+    : html`${common.balance}: <b>${cents === undefined ? unknown : dollars(cents)}</b>`;
   return html`
     ${
       mobileconfig.allowWagering
@@ -129,5 +129,7 @@ const Points = ({ accountModel, balance: cents }: PlayerData, voucherLogin: bool
     }`;
 };
 
-/** What the platform has not told yet reads "N/A". */
-const points = (value: number | string | null | undefined) => commonutils.formatNumber(value ?? 0);
+/** What the platform has not told yet. */
+const unknown = 'N/A';
+
+const points = (value: number | string | null = unknown) => commonutils.formatNumber(value ?? 0);

@@ -211,10 +211,6 @@ export class HeaderView extends BasePanelView {
 
   /** What the header's and the device's back button do. */
   defaultHeaderBack() {
-    if (session.isAuthenticated() && mobileapp.tAndC.isNew) {
-      messagebus.publish(EVENTS.OPEN_TERMS_AND_CONDITIONS_POPUP);
-      return;
-    }
     if (mobileapp.currentPopup) {
       mobileapp.currentPopup.dismiss();
       return;

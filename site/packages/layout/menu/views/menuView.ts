@@ -105,7 +105,6 @@ export class MenuView extends MenuBaseView {
   }
 
   async logout() {
-    mobileapp.tAndC.isNew = false;
     navmanager.reset();
     const question = {
       data: { body: common.confirmLogout, confirmButtonLabel: 'OK', cancelButtonLabel: 'CANCEL', sideBySide: true },

@@ -11,6 +11,7 @@ import { ask } from 'site/js/utils/messages/ask';
 import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { UserError } from 'site/js/utils/messages/UserError';
+import { beforeSignOut } from 'site/js/utils/session/beforeSignOut';
 import { refreshBalance } from 'site/packages/player/mobilePayment/utils/refreshBalance';
 
 /** What tells one gift from another, beside its code. */
@@ -47,7 +48,7 @@ const send = dclick(async (gift: GavrelVoucherModel) => {
   const shortfall = UserBalanceManager.checkPlayerBalance(gift.get('voucherValue').value ?? 0);
   if (shortfall > 0) return UserBalanceManager.navigateToDepositAmountPage(shortfall);
   try {
-    await showWork(() => pay(gift));
+    await beforeSignOut(() => showWork(() => pay(gift)));
     // However it closes, the page of the gift that was sent is left.
     const cancelCallback = () => navutils.redirect('#gavrels', { replace: true });
     messagebus.publish(EVENTS.OPEN_POPUP, { popupClass: 'giftSent', cancelCallback });

@@ -8,6 +8,7 @@ import { inBackground } from 'site/js/utils/common/inBackground';
 import { dclick } from 'site/js/utils/common/taps';
 import { loader, quietly } from 'site/js/utils/loader/Loader';
 import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
+import { beforeSignOut } from 'site/js/utils/session/beforeSignOut';
 import { common } from 'site/nls/i18n';
 import { refreshBalance } from 'site/packages/player/mobilePayment/utils/refreshBalance';
 import { GroupPlayUtils } from './GroupPlayUtils';
@@ -73,4 +74,4 @@ const sendInvitations = (id: string) =>
   );
 
 /** Buys the captain's share, which makes the group, and asks the friends in. Runs to its end, one at a time. */
-export const createGroup = dclick(create);
+export const createGroup = dclick(() => beforeSignOut(create));

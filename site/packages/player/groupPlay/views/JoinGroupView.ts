@@ -11,6 +11,7 @@ import { dclick } from 'site/js/utils/common/taps';
 import { quietly } from 'site/js/utils/loader/Loader';
 import { navmanager } from 'site/js/utils/managers/NavigationManager';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
+import { beforeSignOut } from 'site/js/utils/session/beforeSignOut';
 import { session } from 'site/js/utils/session/Session';
 import { BaseView } from 'site/js/views/BaseView';
 import { on, type ViewEvent } from 'site/js/views/CommonBaseView';
@@ -87,7 +88,7 @@ export class JoinGroupView extends BaseView {
     startCountdowns(this.$el);
     new FormWidget(this.$('form'), {
       rules: { confirmation: { required: true } },
-      send: () => this.purchase(),
+      send: () => beforeSignOut(() => this.purchase()),
       onFailure: (error) => this.showError(error),
       onInvalid: () => this.validateNumbers(),
     });

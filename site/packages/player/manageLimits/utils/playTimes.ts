@@ -1,5 +1,7 @@
 import { type SessionLimits, SessionLimitsModel } from 'site/externalServices/qb/js/models/SessionLimitsModel';
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
+import { session } from 'site/js/utils/session/Session';
+import { sessiontimer } from 'site/js/utils/session/SessionTimer';
 import { common } from 'site/nls/i18n';
 
 const minute = 60_000;
@@ -65,29 +67,27 @@ export const atMaximum = (limits: SessionLimits): SessionLimits => ({
   ...Object.fromEntries(playTimes.map(({ limit, maximum }) => [limit, limits[maximum]])),
 });
 
-/** What is left of each, in milliseconds; none where the platform does not say. */
-export type TimesLeft = Record<PlayTime, number | undefined>;
-
-export const readPlayTimes = async () => {
-  const [{ model: limits }, remaining] = await Promise.all([
-    externalservicemanager.getSessionLimits(),
-    externalservicemanager.getRemainingSessionLimits(),
-  ]);
-  const leftOf = (value: string | undefined) => {
-    const left = Number.parseInt(value ?? '', 10);
-    return Number.isNaN(left) ? undefined : left;
-  };
-  const { remainingSessionLimit, remainingDailyLimit, remainingWeeklyLimit, remainingMonthlyLimit } =
-    remaining?.model.attributes ?? {};
-  const left: TimesLeft = {
-    singleSessionLimit: leftOf(remainingSessionLimit),
-    dailyLimit: leftOf(remainingDailyLimit),
-    weeklyLimit: leftOf(remainingWeeklyLimit),
-    monthlyLimit: leftOf(remainingMonthlyLimit),
-  };
-  return { limits: limits.attributes, left };
+/** After a reload the page may come before what is left of the limits is known. */
+export const readPlayTimes = async (): Promise<SessionLimits> => {
+  if (!Number.isFinite(sessiontimer.playTimeLeft)) await session.loadAccessList();
+  return (await externalservicemanager.getSessionLimits()).model.attributes;
 };
 
-/** Gives the limits as the platform has them now. */
-export const savePlayTimes = async (limits: SessionLimits) =>
-  (await externalservicemanager.setSessionLimits(new SessionLimitsModel(limits))).model.attributes;
+/** What is left of each, in milliseconds. The session ends with the first that is used up. */
+export const playTimesLeft = (): Record<PlayTime, number> => ({
+  singleSessionLimit: sessiontimer.playTimeLeft,
+  dailyLimit: sessiontimer.timeLeft('remainingDailyLimit'),
+  weeklyLimit: sessiontimer.timeLeft('remainingWeeklyLimit'),
+  monthlyLimit: sessiontimer.timeLeft('remainingMonthlyLimit'),
+});
+
+/** Play time counts by the new limits at once. */
+export const savePlayTimes = async (limits: SessionLimits) => {
+  await externalservicemanager.setSessionLimits(new SessionLimitsModel(limits));
+  try {
+    await session.loadAccessList();
+  } catch {
+    console.log('[playTimes] what is left of the new limits could not be read');
+  }
+  sessiontimer.start();
+};

@@ -4,7 +4,6 @@ import { countDown } from 'site/js/utils/common/countDown';
 import { ask } from 'site/js/utils/messages/ask';
 import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
 import { UserError } from 'site/js/utils/messages/UserError';
-import { sessiontimer } from 'site/js/utils/session/SessionTimer';
 import { FormWidget } from 'site/js/widgets/FormWidget';
 import { common } from 'site/nls/i18n';
 import { savedShown } from 'site/packages/player/utils/savedShown';
@@ -13,10 +12,10 @@ import {
   atMaximum,
   daysLabel,
   playTimes,
+  playTimesLeft,
   problemWith,
   readPlayTimes,
   savePlayTimes,
-  type TimesLeft,
   timeOf,
 } from '../utils/playTimes';
 import { LimitsTab } from './LimitsTab';
@@ -26,32 +25,22 @@ const clock = () => '%H:%M:%S';
 const hours = () => `%H ${sessionLimitsHoursLabel} %M ${sessionLimitsMinutesLabel}`;
 const days = (time: number) => `%d ${daysLabel(time)} ${hours()}`;
 
-const untilSessionEnd = () => Number(sessiontimer._getSessionExpirationTime() ?? Date.now()) - Date.now();
-
 /** How long the player may play. */
 export class ManageSessionLimitsTab extends LimitsTab {
   /** As saved last. */
   #limits: SessionLimits = {};
-  #left: Partial<TimesLeft> = {};
 
   override events() {
     return { ...super.events(), 'click [data-qb-selector="resetLimits"]': this.resetLimits };
   }
 
   override async read() {
-    const { limits, left } = await readPlayTimes();
-    this.#limits = limits;
-    this.#left = left;
-    return SessionLimitsTmpl(limits);
+    this.#limits = await readPlayTimes();
+    return SessionLimitsTmpl(this.#limits);
   }
 
   override start() {
-    const { dailyLimit, weeklyLimit, monthlyLimit } = this.#left;
-    this.#count('[data-qb-selector="globalSessionCountDown"]', untilSessionEnd(), clock);
-    this.#count('[data-left="singleSessionLimit"]', untilSessionEnd(), hours);
-    this.#count('[data-left="dailyLimit"]', dailyLimit, hours);
-    this.#count('[data-left="weeklyLimit"]', weeklyLimit, days);
-    this.#count('[data-left="monthlyLimit"]', monthlyLimit, days);
+    this.#startCountdowns();
     new FormWidget(this.$('form'), {
       armedBy: 'input',
       send: () => this.updateSessionLimits(),
@@ -71,6 +60,7 @@ export class ManageSessionLimitsTab extends LimitsTab {
     if (problem) throw new UserError(problem);
     await savePlayTimes(candidate);
     this.#limits = candidate;
+    this.#startCountdowns();
     await savedShown(common.sessionLimits.updateSuccess);
   }
 
@@ -86,9 +76,18 @@ export class ManageSessionLimitsTab extends LimitsTab {
     await this.show();
   }
 
-  #count(selector: string, left: number | undefined, patternFor: (time: number) => string) {
+  #startCountdowns() {
+    const { singleSessionLimit, dailyLimit, weeklyLimit, monthlyLimit } = playTimesLeft();
+    this.#count('[data-qb-selector="globalSessionCountDown"]', singleSessionLimit, clock);
+    this.#count('[data-left="singleSessionLimit"]', singleSessionLimit, hours);
+    this.#count('[data-left="dailyLimit"]', dailyLimit, hours);
+    this.#count('[data-left="weeklyLimit"]', weeklyLimit, days);
+    this.#count('[data-left="monthlyLimit"]', monthlyLimit, days);
+  }
+
+  #count(selector: string, left: number, patternFor: (time: number) => string) {
     const place = this.$(selector)[0];
-    if (!place || left === undefined) return;
+    if (!place || !Number.isFinite(left)) return;
     const show = (time: number) => {
       place.textContent = commonutils.formatTimeLeft(time, patternFor(time));
     };

@@ -42,7 +42,6 @@ export class MessagePreferencesView extends RecordPageView<CommunicationPreferen
   readonly source = communicationPreferences;
   override unchangedText = common.updateMessagePreferences;
   override isArmed = true;
-  /** Leads home: the page on which these preferences once stood is gone. */
   override backUrl = '#player/managepersonalinfo';
 
   override events() {

@@ -13,7 +13,6 @@ import {
 import { NotificationPreferencesTmpl } from '../templates/NotificationPreferencesTmpl';
 
 const texts = common.PushNotifications;
-/** Leads home: the page on which these preferences once stood is gone. */
 const wayOn = '#player/managepersonalinfo';
 
 /** Whether pushes come to this device, and for which events. */

@@ -10,6 +10,7 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { OrderDetailsTmpl } from './templates/OrderDetailsTmpl';
 import { orderEntries } from './utils/orderEntries';
 import { OrderDetailView } from './views/OrderDetailView';
+import { TransactionDetailView } from './views/TransactionDetailView';
 
 beforeEach(startGames);
 
@@ -45,6 +46,8 @@ it('shows what was paid, and what came free or cheaper', () => {
       itemOf('WAGER', { ...wager, promotion: discount }, { amount: 500 }),
       itemOf('WAGER', { ...wager, paymentType: 'POINTS' }, { amount: 450 }),
       itemOf('FREE_WAGER', wager),
+      { ...itemOf('GIFT_VOUCHER', {}, { amount: 500 }), data: undefined, description: 'For Ann' },
+      itemOf('DISCOUNT', {}, { amount: -150 }),
       itemOf('EINSTANT_WAGER', { revealName: 'Orchid Lane', amount: 100 }),
       itemOf('WAGER', { ...wager, gameName: 'old game' }),
     ),
@@ -53,6 +56,8 @@ it('shows what was paid, and what came free or cheaper', () => {
     'Powerball | $5.00',
     'Powerball | $3.00 | Your promotion has been applied. $2 off',
     'Powerball | 450 Points',
+    'For Ann | $5.00',
+    'Discount | -$1.50',
     'Orchid Lane | $1.00',
     'old game | $5.00',
   ]);
@@ -60,6 +65,7 @@ it('shows what was paid, and what came free or cheaper', () => {
     $(button).closest('.wager-item').find('.wager-item__title').text(),
   );
   expect(bought).toEqual(['Powerball', 'Powerball', 'Powerball']);
+  expect($('.wager-item__detail').text()).toContain('Gift voucher');
 });
 
 it('lists last what was not sold, and never says that it was', () => {
@@ -70,6 +76,18 @@ it('lists last what was not sold, and never says that it was', () => {
   ).toEqual(['Powerball | $5.00', 'Powerball | $5.00 FAILED', 'Powerball | $5.00 FAILED']);
   shown(itemOf('WAGER', wager, { status: 'PENDING' }));
   expect($('dd').text()).toContain('RETRYING');
+});
+
+it.each([
+  ['what was paid for, where there is no ticket', itemOf('GIFT_VOUCHER', {}, { amount: 500 }), 'Gift voucher $5.00'],
+  ['that a ticket is late', itemOf('WAGER', wager), "Gaming engine hasn't processed your wager"],
+])('tells of a payment %s', async (_, item, text) => {
+  fakeServer({
+    'GET /players/self/transactions': { body: { transactions: [] } },
+    'GET /orders/o-1': { body: { id: 'o-1', items: [item] } },
+  });
+  await new TransactionDetailView().handlePageChange('o-1');
+  expect($('#pageContent').text().replace(/\s+/g, ' ')).toContain(text);
 });
 
 it('puts a wager into the cart as a new one, and tells why it cannot', async () => {

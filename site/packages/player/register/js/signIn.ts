@@ -1,6 +1,5 @@
 import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
 import { session } from 'site/js/utils/session/Session';
-import { sessiontimer } from 'site/js/utils/session/SessionTimer';
 import { common } from 'site/nls/i18n';
 import type { RegistrationData } from './RegistrationData';
 import { RegistrationStateManager } from './RegistrationStateManager';
@@ -28,6 +27,5 @@ export const signInBy =
       );
       return false;
     }
-    sessiontimer.start();
     return true;
   };

@@ -1,6 +1,7 @@
 import type { PlayerTicketModel, StoredWager } from 'site/externalServices/qb/js/models/PlayerTicketModel';
 import { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
 import type { GameConfig, WizardType } from 'site/game/common/GameConfig';
+import { again } from 'site/game/common/utils/again';
 import { gameconfigloader } from 'site/game/common/utils/GameConfigurationLoader';
 import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
 import { wagermanager } from 'site/game/common/utils/WagerManager';
@@ -8,7 +9,6 @@ import { wagerutils } from 'site/game/common/utils/WagerUtils';
 import { wizardRoute } from 'site/game/common/utils/wizardRoute';
 import { cart } from 'site/game/flows/shoppingCart/utils/cart';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
-import { CurrencyManager } from 'site/js/utils/managers/CurrencyManager';
 import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { UserError } from 'site/js/utils/messages/UserError';
@@ -28,22 +28,21 @@ const drawNamesOf = ({ isPickGame, isAON }: GameConfig, ticket: PlayerTicketMode
 export const createWagerModel = (ticket: PlayerTicketModel) => {
   const played = ticket.attributes.wager as StoredWager;
   const game = gameconfigmanager.gameNamed(played.gameName);
-  const wager = new WagerModel({
-    ...new WagerModel().attributes,
-    gameName: game.apiName,
-    duration: played.duration,
-    stake: played.stake,
-    boards: played.boards.map((board) => ({
-      ...board,
-      primarySelections: [...numbersIn(played.gameName, board.primarySelections)],
-      quickpick: board.quickpick || board.primarySelectionsQuickpicked,
-    })),
-  } as WagerModel['attributes']).populateRowsFromBoards();
+  const wager = again(
+    new WagerModel({
+      gameName: game.apiName,
+      duration: played.duration,
+      stake: played.stake,
+      boards: played.boards.map((board) => ({
+        ...board,
+        primarySelections: [...numbersIn(played.gameName, board.primarySelections)],
+        quickpick: board.quickpick || board.primarySelectionsQuickpicked,
+      })),
+    }).populateRowsFromBoards(),
+  );
   if (played.addonPlayed) wager.setSimpleReveRadazAddOnWager(game).set('multiplier', true);
   const drawNames = drawNamesOf(game, ticket);
   if (drawNames.length) wager.set('drawNames', drawNames);
-  const betType = wagerutils.getBetTypeLabel(wager, wager.get('betType'));
-  if (betType) wager.set('betType', betType);
   // In these games the player has chosen it.
   if (game.isKeno) wager.set('amountPerDraw', wagerutils.calculateAmountPerDraw(wager));
   else if (!game.isPickGame) wager.unset('stake');
@@ -75,7 +74,6 @@ const build = async (ticket: PlayerTicketModel, places: Record<WizardType, Place
     const { game, wager } = await wagerOf(ticket);
     wagermanager.deleteSubscriptionModel();
     wagermanager.putWagerModel(wager);
-    CurrencyManager.setCurrency('USD');
     navutils.redirect(wizardRoute(game, ...places[game.wizardType]));
   } catch (error) {
     globalmessagenotifier.showError(error);

@@ -11,10 +11,10 @@ import {
   atMaximum,
   daysLabel,
   playTimes,
+  playTimesLeft,
   problemWith,
   readPlayTimes,
   savePlayTimes,
-  type TimesLeft,
   timeOf,
 } from 'site/packages/player/manageLimits/utils/playTimes';
 import { EditSessionLimitsTmpl } from '../templates/EditSessionLimitsTmpl';
@@ -31,7 +31,6 @@ const patternFor = (left: number) => {
 export class EditSessionLimitsView extends BaseView {
   /** As read; none while they are on their way. */
   #limits?: SessionLimits;
-  #left?: TimesLeft;
 
   override events() {
     return { 'click [data-qb="reset"]': this.reset };
@@ -41,9 +40,7 @@ export class EditSessionLimitsView extends BaseView {
     this.#limits = undefined;
     void this.changePage();
     try {
-      const { limits, left } = await this.during(readPlayTimes());
-      this.#limits = limits;
-      this.#left = left;
+      this.#limits = await this.during(readPlayTimes());
       this.render();
     } catch (error) {
       this.showError(error, '#');
@@ -87,21 +84,21 @@ export class EditSessionLimitsView extends BaseView {
 
   async #save(limits: SessionLimits) {
     await this.during(savePlayTimes(limits));
-    sessiontimer.setSessionLimitsBasedOnInputs();
     this.showInfo(common.sessionLimitsUpdated, common.successCallbackGenericTitle, '#player/managepersonalinfo');
   }
 
   #startCountdowns() {
+    const timesLeft = playTimesLeft();
     for (const { limit } of playTimes) {
       const place = this.$(`[data-left="${limit}"]`)[0];
-      const left = this.#left?.[limit];
-      if (!place || left === undefined) continue;
+      const left = timesLeft[limit];
+      if (!place || !Number.isFinite(left)) continue;
       const onTick = (time: number) => {
         place.textContent = commonutils.formatTimeLeft(time, patternFor(time));
       };
       const onEnd = () => {
         place.textContent = '00:00';
-        void sessiontimer._check();
+        sessiontimer._check();
       };
       countDown(place, left, { onTick, onEnd });
     }

@@ -134,8 +134,9 @@ export class PushManager implements PushNotificationsManager {
   async #updateToken(token: string) {
     const userName = signedInUser();
     if (!userName || !commonutils.hasNetworkAccess()) return;
+    const mark = session.playerMark();
     const { model: player } = await quietly(() => externalservicemanager.getPushNotifPlayerPersonalInfo());
-    if (signedInUser() !== userName) return;
+    if (session.playerMark() !== mark) return;
     if (!Object.keys(player.attributes).length) {
       this.#lastError = this.ErrorCode.NO_DLV_USER_DATA;
       return;

@@ -10,7 +10,6 @@ import { shoppingcartmanager } from 'site/game/flows/shoppingCart/utils/Shopping
 import { store } from 'site/js/utils/common/store';
 import { keptPlayer } from 'site/js/utils/session/keptPlayer';
 import { session } from 'site/js/utils/session/Session';
-import { sessiontimer } from 'site/js/utils/session/SessionTimer';
 import { common } from 'site/nls/i18n';
 import { ErrorCodes } from 'site/packages/barcodeScanner/sdk/ErrorCodes';
 import { ScanError } from 'site/packages/barcodeScanner/sdk/ScanError';
@@ -25,7 +24,6 @@ const camera = (rawcode: string) =>
 
 beforeEach(() => {
   startOffline();
-  vi.spyOn(sessiontimer, 'start').mockReturnValue();
   Backbone.history.start({ silent: true });
   // The camera's own codes count.
   document.documentElement.dataset.platform = 'Android';
@@ -118,6 +116,21 @@ it("the guest's own voucher is the one signed in with, also after the phone's cl
   StoredVouchers.updateStoredVoucher('75', { dateUsed: Date.now() + 3_600_000 });
   await AnonymousUtils.login({ code: '70', rawcode: '1-70-123456KEY' });
   expect(StoredVouchers.getGuestVoucher()?.code).toBe('70');
+});
+
+it('a player who signs in while a returning guest is looked up stays', async () => {
+  StoredVouchers.addStoredVoucher({ code: '70', rawcode: '1-70-123456KEY' });
+  const voucher = await AnonymousVoucherServiceManager.getVoucher('70');
+  let find = () => {};
+  const found = new Promise<typeof voucher>((resolve) => {
+    find = () => resolve(voucher);
+  });
+  vi.spyOn(AnonymousVoucherServiceManager, 'getVoucher').mockReturnValue(found);
+  const resumed = AnonymousUtils.resume(() => !session.isAuthenticated());
+  await session.login('Demo', password);
+  find();
+  await expect(resumed).rejects.toThrow();
+  expect([session.getPlayerData()?.fullUserName, session.anonymousVoucherLogin]).toEqual(['Demo', false]);
 });
 
 it('writes no code to the log', async () => {

@@ -11,7 +11,6 @@ import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { UserError } from 'site/js/utils/messages/UserError';
 import { keptPlayer } from 'site/js/utils/session/keptPlayer';
 import { session } from 'site/js/utils/session/Session';
-import { sessiontimer } from 'site/js/utils/session/SessionTimer';
 import { common } from 'site/nls/i18n';
 import { ErrorCodes } from 'site/packages/barcodeScanner/sdk/ErrorCodes';
 import { ScanError } from 'site/packages/barcodeScanner/sdk/ScanError';
@@ -26,6 +25,7 @@ const voucherLoginModes = {
   RETURNING_VOUCHER_SMALL_BALANCE: 'voucherSmallBalance',
 } as const;
 
+type Voucher = Pick<StoredVoucher, 'code' | 'rawcode'>;
 type VoucherLoginMode = (typeof voucherLoginModes)[keyof typeof voucherLoginModes];
 
 /** Where the text of the last scan stays. */
@@ -42,7 +42,7 @@ const returningMode = () =>
  * One that is almost used up does not become active again. The newest counts as the guest's own, so it is that even
  * where the phone's clock was put back.
  */
-const remember = ({ code, rawcode }: Pick<StoredVoucher, 'code' | 'rawcode'>) => {
+const remember = ({ code, rawcode }: Voucher) => {
   const { dateUsed = 0 } = AnonymousVoucherServiceManager.getGuestVoucher() ?? {};
   AnonymousVoucherServiceManager.addStoredVoucher({ code, rawcode });
   AnonymousVoucherServiceManager.updateStoredVoucher(code, {
@@ -83,13 +83,13 @@ const validateAgain = async (model: AnonymousVoucherModel) => {
  * Until the voucher has proved valid everything stays as it is. Then whoever was signed in is signed out first, so that
  * the guest does not get that player's cart.
  */
-const signIn = async (voucher: Pick<StoredVoucher, 'code' | 'rawcode'>) => {
+const signIn = async (voucher: Voucher, isWanted: () => boolean) => {
   let model = await AnonymousVoucherServiceManager.getVoucher(voucher.code);
   if (!model.isValidated()) model = await AnonymousVoucherServiceManager.validateVoucher(model);
+  if (!isWanted()) throw new Error('Somebody else has signed in meanwhile.');
   if (session.playerData) await session.logout();
   await enter(voucher.code);
   store.remove(keptPlayer.typed);
-  sessiontimer.start();
   if (model.isActive()) await validateAgain(model);
   remember(voucher);
   messagebus.publish(EVENTS.DRAW_GAME_REFRESH_PAGE);
@@ -105,22 +105,22 @@ export const AnonymousUtils = {
 
   lastScannedCode: () => store.get<string>(lastScan)?.split('-')[1],
 
-  /** Signs a voucher's guest in, and gives the popup that greets. */
-  async login(voucher: Pick<StoredVoucher, 'code' | 'rawcode'>, isScanned = false): Promise<VoucherLoginMode> {
+  /** Signs a voucher's guest in, if that is still wanted once the voucher has proved valid. Gives the popup that greets. */
+  async login(voucher: Voucher, isScanned = false, isWanted = () => true): Promise<VoucherLoginMode> {
     isSigningIn = true;
     try {
-      await signIn(voucher);
+      await signIn(voucher, isWanted);
     } finally {
       isSigningIn = false;
     }
     return isScanned ? voucherLoginModes.NEW_VOUCHER_SCAN : returningMode();
   },
 
-  /** A guest who comes back goes on with the voucher used last, unless another sign-in is under way. */
-  async resume() {
+  /** A guest who comes back goes on with the voucher used last, unless somebody signs in meanwhile. */
+  async resume(isExpected: () => boolean) {
     const voucher = AnonymousVoucherServiceManager.getLastUsedVoucher();
     if (voucher && !isSigningIn) {
-      messagebus.publish(EVENTS.OPEN_POPUP, { popupClass: await AnonymousUtils.login(voucher) });
+      messagebus.publish(EVENTS.OPEN_POPUP, { popupClass: await AnonymousUtils.login(voucher, false, isExpected) });
     }
   },
 

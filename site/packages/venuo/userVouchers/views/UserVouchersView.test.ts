@@ -5,7 +5,6 @@ import { store } from 'site/js/utils/common/store';
 import { popupviewmanager } from 'site/js/utils/managers/PopupViewManager';
 import { keptPlayer } from 'site/js/utils/session/keptPlayer';
 import { session } from 'site/js/utils/session/Session';
-import { sessiontimer } from 'site/js/utils/session/SessionTimer';
 import { common } from 'site/nls/i18n';
 import { AnonymousUtils } from 'site/packages/venuo/anonymousVouchers/utils/AnonymousUtils';
 import { startGames } from 'tests/games';
@@ -94,7 +93,6 @@ it.each([
 ])('finds the voucher of a guest %s %s', async (_, code, status) => {
   startOffline();
   startGames();
-  vi.spyOn(sessiontimer, 'start').mockReturnValue();
   const rawcode = `1-${code}-123456KEY`;
   await AnonymousUtils.login({ code, rawcode });
   AnonymousUtils.parsePDFResult(rawcode);

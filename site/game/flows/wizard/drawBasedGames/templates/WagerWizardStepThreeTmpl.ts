@@ -100,14 +100,14 @@ const AmountPerPlay = ({ betType, stake: chosen }: Partial<WagerAttributes>) =>
 
 /** The game's Vexa Match or multiplier. `hint` tells the multiplier's price. */
 export const MultiplierTmpl = (
-  { isLotto, isReveRadaz, i18n }: GameConfig,
+  { isLotto, isReveRadaz, hasMultiplier, i18n }: GameConfig,
   isPlayed?: boolean,
   hint = i18n.multiplierHintText,
 ) => {
   if (isReveRadaz) {
     return AddOn('multiplier', isPlayed, 'Vexa Match?', `(Extra $1.00 per ${isLotto ? '2 Plays' : 'Play'})`);
   }
-  return !isLotto && !!i18n.megaplier && AddOn('multiplier', isPlayed, i18n.multiplierLabel, hint);
+  return !isLotto && hasMultiplier && AddOn('multiplier', isPlayed, i18n.multiplierLabel, hint);
 };
 
 const AddOns = ({ gameConfig, wager: { multiplier, doubleplay } }: WagerWizardStepThreeData) => {

@@ -74,6 +74,13 @@ it.each([
   ).toEqual(addOns);
 });
 
+it('offers no multiplier that the rules have no price for', async () => {
+  const gameRuleSet = { basePrice: 200, multiplierPrice: 0, minSecondarySelections: 1 };
+  gameconfigmanager.setGameParams({ gameName: 'mega', gameRuleSet });
+  const { view } = await open('megamillions', 2);
+  expect(view.$('legend')).toHaveLength(0);
+});
+
 it('runs for as many draws as are chosen, as a wager or a subscription', async () => {
   const { tap, text, wager } = await open('powerball', 1);
   expect(text('numberOfDrawsPicker')).toBe('1 DRAW');

@@ -48,7 +48,6 @@ export class WagerWizardStepThreeView extends WizardStepView {
 
   override async handlePageChange(pickMethod?: string | null, editMode?: string | null) {
     this.editMode = editMode === 'edit';
-    this.setDefaultCurrency(pickMethod, editMode);
     this.#backUrl = wizardRoute(this.gameConfig, 'plays', pickMethod ?? 'create', editMode ?? 'create');
     await this.changePage();
   }
@@ -158,7 +157,7 @@ export class WagerWizardStepThreeView extends WizardStepView {
 
   /** Only a subscription can renew itself. */
   #showContinuousPlay() {
-    const checked = this.getSubscriptionModel().get('autoRenew');
+    const checked = this.isSub && this.getSubscriptionModel().get('autoRenew');
     this.$('[data-qb-selector="continuousPlay"]').prop({ checked, disabled: !this.isSub });
     this.$('[data-qb-selector="continousPlayLabel"]').toggleClass('pill-toggle--disabled', !this.isSub);
   }

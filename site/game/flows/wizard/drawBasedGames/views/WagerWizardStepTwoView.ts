@@ -32,7 +32,6 @@ export class WagerWizardStepTwoView extends WizardStepView {
   override async handlePageChange(pickMethod?: string | null, editMode?: string | null) {
     const isEditing = editMode === 'edit';
     this.pickMethod = pickMethod ?? 'quickpick';
-    this.setDefaultCurrency(pickMethod, editMode);
     if (isEditing) StateManager.resetAll();
     if (!this.rows.length) this.initWager();
 

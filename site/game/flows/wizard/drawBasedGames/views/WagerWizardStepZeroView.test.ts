@@ -1,8 +1,10 @@
 import Backbone from 'backbone';
+import { mobileconfig } from 'site/config/MobileConfig';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { fakeServer } from 'tests/fakeServer';
 import { startGames } from 'tests/games';
 import { signIn } from 'tests/player';
+import { askedPopups } from 'tests/popups';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { WagerWizardStepZeroView } from './WagerWizardStepZeroView';
 
@@ -18,8 +20,8 @@ const drawn = (gameName: string, drawTime: number, ...results: object[]) => ({
   results,
 });
 
-const open = async (classname: string, draws: object[] = []) => {
-  fakeServer({ 'GET /draw-games/draws': { body: { draws } } });
+const open = async (classname: string, draws: object[] = [], wagers: object[] = []) => {
+  fakeServer({ 'GET /draw-games/draws': { body: { draws } }, 'GET /draw-games/wagers': { body: { wagers } } });
   const view = new WagerWizardStepZeroView();
   view.classname = classname;
   await view.handlePageChange();
@@ -75,6 +77,18 @@ it('only informs about a game that is not on sale', async () => {
     .toArray()
     .map((element) => element.dataset.qbSelector);
   expect(names).toEqual(['estimatedJackpot', 'balls', 'oddsAndPrizes', 'winningNumbers', 'ticketScanner']);
+});
+
+it('offers at each visit to send unsettled wagers again', async () => {
+  mobileconfig.enableWagerIdempotencyWizardCheck = true;
+  signIn();
+  const asked = askedPopups();
+  for (const visits of [1, 2]) {
+    await open('powerball', [], [{ gameName: 'pwrb', status: 'UNKNOWN' }]);
+    await vi.waitFor(() =>
+      expect(asked.map(({ popupClass }) => popupClass)).toEqual(Array(visits).fill('unknownWagerRetry')),
+    );
+  }
 });
 
 it('leads into the wizard, by way of the sign-in', async () => {

@@ -23,9 +23,10 @@ export class WagerWizardStepZeroView extends DrawGameSummaryView {
     };
   }
 
-  override handlePageChange() {
+  override async handlePageChange() {
     mobileapp.redirectAfterLoad = undefined;
-    return this.changePage();
+    await this.changePage();
+    await this.checkForUnknownWagers();
   }
 
   override render() {

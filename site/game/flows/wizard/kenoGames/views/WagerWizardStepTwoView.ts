@@ -42,8 +42,6 @@ export class WagerWizardStepTwoView extends KenoStepView {
 
   override async handlePageChange(pickMethod?: string | null, editMode?: string | null) {
     this.editMode = editMode === 'edit';
-    // Keno is paid in dollars only.
-    this.setDefaultCurrency();
     const wager = this.getWagerModel();
     this.#play(wager.get('amountPerDraw') || wagerutils.calculateAmountPerDraw(wager));
     await this.changePage();

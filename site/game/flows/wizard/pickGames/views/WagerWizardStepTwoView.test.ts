@@ -14,7 +14,7 @@ const open = async (attributes: Partial<WagerModel['attributes']> = {}, plays: n
   Backbone.history.navigate('game/pick3/wizard/2/handpicked');
   const view = new WagerWizardStepTwoView();
   view.classname = 'pick3';
-  await view.handlePageChange('handpicked', plays.length ? 'edit' : 'create');
+  await view.handlePageChange('handpicked');
   return {
     wager,
     choose: (value: string) => view.$(`input[value="${value}"]`)[0]?.click(),

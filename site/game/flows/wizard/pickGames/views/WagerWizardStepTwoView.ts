@@ -28,10 +28,9 @@ export class WagerWizardStepTwoView extends WizardStepView {
     };
   }
 
-  override async handlePageChange(pickMethod?: string | null, editMode?: string | null) {
+  override async handlePageChange(pickMethod?: string | null) {
     this.#pickMethod = pickMethod ?? 'quickpick';
     this.#plays = this.rows;
-    this.setDefaultCurrency(pickMethod, editMode);
     StateManager.resetAll();
     if (!this.rows.length) this.initWager();
     const wager = this.getWagerModel();

@@ -14,7 +14,7 @@ const isGuestExpected = () =>
 
 const resumeGuest = async () => {
   const { AnonymousUtils } = await import('site/packages/venuo/anonymousVouchers/utils/AnonymousUtils');
-  await AnonymousUtils.resume();
+  await AnonymousUtils.resume(isGuestExpected);
 };
 
 /** In a venue the first visit begins with a welcome, and guests go on where they were. It has no place on the page. */

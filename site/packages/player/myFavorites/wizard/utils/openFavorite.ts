@@ -7,7 +7,6 @@ import { wagerutils } from 'site/game/common/utils/WagerUtils';
 import { mobileapp } from 'site/js/bootstrap/namespace';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { quietly } from 'site/js/utils/loader/Loader';
-import { CurrencyManager } from 'site/js/utils/managers/CurrencyManager';
 import { FavoritesManager } from '../../utils/FavoritesManager';
 
 /** What the steps are opened for. */
@@ -78,7 +77,6 @@ export const openFavorite = async (address: FavoriteAddress, game: GameConfig) =
     return false;
   }
   FavoritesManager.build(saved ? again(saved) : mobileapp.models?.wager);
-  CurrencyManager.setCurrency('USD');
   const wager = wagermanager.getWagerModel();
   complete(wager, game);
   open = { groupName, wager, opened: stateOf(wager) };

@@ -10,7 +10,14 @@ import { html } from 'site/js/utils/common/html';
 import { common } from 'site/nls/i18n';
 import { icon } from 'site/skin/icons';
 import { HistoryUtils } from '../../utils/HistoryUtils';
-import { type InstantEntry, isFailed, type OrderEntry, type PlayEntry, type Promotion } from '../utils/orderEntries';
+import {
+  type InstantEntry,
+  isFailed,
+  type OrderEntry,
+  type OtherEntry,
+  type PlayEntry,
+  type Promotion,
+} from '../utils/orderEntries';
 import { EntryFactsTmpl } from './EntryTmpl';
 
 const yesNo = (flag?: boolean) => (flag ? common.yes : common.no);
@@ -69,15 +76,15 @@ const PromotionTmpl = (entry: PlayEntry) => {
   );
 };
 
-const costOf = (entry: PlayEntry) => {
-  const { wager, price, status } = entry;
-  const text = wager.get('paymentType') === 'POINTS' ? HistoryUtils.pointsText(price) : dollars(price);
+const costOf = (entry: PlayEntry | OtherEntry, inPoints: boolean) => {
+  const { price, status } = entry;
+  const text = inPoints ? HistoryUtils.pointsText(price) : `${price < 0 ? '-' : ''}${dollars(Math.abs(price))}`;
   return isFailed(entry) ? html`${text} <span class="pill pill--bad">${status}</span>` : text;
 };
 
 const PlayTmpl = (entry: PlayEntry) => {
   const { id, wager, game, isFree } = entry;
-  const cost = costOf(entry);
+  const cost = costOf(entry, wager.get('paymentType') === 'POINTS');
   const name = wager.get('gameName') ?? '';
   if (!game) return ItemTmpl({ id, name, cost });
   const buttonText = mobileconfig.convenience ? common.addToDigitalPlayslip : common.addToCart;
@@ -109,7 +116,21 @@ const InstantGameTmpl = ({ id, instantGame }: InstantEntry) => {
   });
 };
 
-const Entry = (entry: OrderEntry) => ('wager' in entry ? PlayTmpl(entry) : InstantGameTmpl(entry));
+const OtherTmpl = (entry: OtherEntry) => {
+  const { id, type, description, inPoints } = entry;
+  const typeName = HistoryUtils.getTransactionTypeName(type.replaceAll('_', ' '));
+  return ItemTmpl({
+    id,
+    name: description || typeName,
+    detail: description ? typeName : undefined,
+    cost: costOf(entry, inPoints),
+  });
+};
+
+const Entry = (entry: OrderEntry) => {
+  if ('wager' in entry) return PlayTmpl(entry);
+  return 'instantGame' in entry ? InstantGameTmpl(entry) : OtherTmpl(entry);
+};
 
 /** What was not bought after all comes last. */
 export const OrderDetailsTmpl = (entries: readonly OrderEntry[]) => html`

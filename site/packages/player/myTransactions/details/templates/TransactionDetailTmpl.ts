@@ -4,8 +4,10 @@ import { commonutils } from 'site/js/utils/common/CommonUtils';
 import { html } from 'site/js/utils/common/html';
 import { common } from 'site/nls/i18n';
 import { HistoryUtils } from '../../utils/HistoryUtils';
+import type { OrderEntry } from '../utils/orderEntries';
 import { AmountTmpl } from './AmountTmpl';
 import { EntryFactsTmpl } from './EntryTmpl';
+import { OrderDetailsTmpl } from './OrderDetailsTmpl';
 
 const Transaction = (transaction: LotteryTransaction & { parsedType?: string }) => {
   const { lotteryTransactionType: type, parsedType, product, subscriptionId, transactionTimeLocal, uuid } = transaction;
@@ -24,5 +26,12 @@ const Transaction = (transaction: LotteryTransaction & { parsedType?: string }) 
     </article>`;
 };
 
-export const TransactionDetailTmpl = (transactions: readonly LotteryTransaction[]) =>
-  html`${transactions.map(Transaction)}`;
+export interface TransactionDetails {
+  /** What happened to the tickets. */
+  transactions: readonly LotteryTransaction[];
+  /** What was paid for without a ticket. */
+  others: readonly OrderEntry[];
+}
+
+export const TransactionDetailTmpl = ({ transactions, others }: TransactionDetails) =>
+  transactions.length ? html`${transactions.map(Transaction)}` : OrderDetailsTmpl(others);

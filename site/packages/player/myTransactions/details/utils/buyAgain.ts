@@ -5,7 +5,6 @@ import { again } from 'site/game/common/utils/again';
 import { boughtIn } from 'site/game/common/utils/buying/orders';
 import { gameconfigloader } from 'site/game/common/utils/GameConfigurationLoader';
 import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
-import { wagerutils } from 'site/game/common/utils/WagerUtils';
 import { cart } from 'site/game/flows/shoppingCart/utils/cart';
 
 /** Puts what an item of an order was about into the cart, as a new wager or subscription at the price of today. */
@@ -16,6 +15,5 @@ export const buyAgain = async (item: OrderItemModel) => {
   await gameconfigloader.requireRulesOf(game);
   // The platform does not keep it; taken as the ticket's, the stake would count an add-on that it does not hold.
   wager.set('amountPerDraw', wager.get('stake'));
-  if (game.isPickGame) wager.set('betType', wagerutils.getBetTypeLabel(wager, wager.get('betType')));
   await cart.put([inner ? new SubscriptionModel({ autoRenew, wager }) : wager]);
 };

@@ -41,9 +41,20 @@ export interface InstantEntry {
   instantGame: Partial<EinstantWager>;
 }
 
-export type OrderEntry = PlayEntry | InstantEntry;
+/** A gift, or anything else that the app knows no more of. */
+export interface OtherEntry {
+  id: string;
+  status?: string;
+  type: string;
+  description: string;
+  /** Cents, or points; negative for a discount. */
+  price: number;
+  inPoints: boolean;
+}
 
-export const isFailed = (entry: OrderEntry) => 'wager' in entry && entry.status === 'FAILED';
+export type OrderEntry = PlayEntry | InstantEntry | OtherEntry;
+
+export const isFailed = (entry: OrderEntry) => 'status' in entry && entry.status === 'FAILED';
 
 /** Until the platform has given it up it goes on trying to sell a wager. */
 const statusOf = (status?: string) => (status === 'SUCCESS' || status === 'FAILED' ? status : 'RETRYING');
@@ -81,11 +92,20 @@ const subscriptionEntry = (item: OrderItemModel, data: Partial<SubscriptionModel
   subscription: { id: data.id ?? '', autoRenew: data.autoRenew ?? false },
 });
 
+const otherEntry = ({ id, attributes: { status, type, description = '', payment } }: OrderItemModel): OtherEntry => ({
+  id: String(id),
+  status,
+  type,
+  description,
+  price: payment?.get('amount') ?? 0,
+  inPoints: payment?.get('source')?.get('name') === 'POINTS',
+});
+
 /** What was bought with an order, free plays before the wagers that they came with. */
 export const orderEntries = (items: readonly OrderItemModel[]): OrderEntry[] =>
   items.flatMap((item): OrderEntry[] => {
     const data = boughtIn(item);
-    if (!data) return [];
+    if (!data) return [otherEntry(item)];
     switch (item.get('type')) {
       case 'WAGER':
         return wagerEntries(item, data);
@@ -93,7 +113,10 @@ export const orderEntries = (items: readonly OrderItemModel[]): OrderEntry[] =>
         return [subscriptionEntry(item, data as object)];
       case 'EINSTANT_WAGER':
         return [{ id: String(item.id), instantGame: data as object }];
-      default:
+      // It has its place among the games, and with the wager that brought it.
+      case 'FREE_WAGER':
         return [];
+      default:
+        return [otherEntry(item)];
     }
   });

@@ -1,12 +1,12 @@
-import type { LotteryTransaction } from 'site/externalServices/qb/js/models/PlayerWagerModel';
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
 import { UserError } from 'site/js/utils/messages/UserError';
 import { common } from 'site/nls/i18n';
-import { TransactionDetailTmpl } from '../templates/TransactionDetailTmpl';
+import { type TransactionDetails, TransactionDetailTmpl } from '../templates/TransactionDetailTmpl';
+import { orderEntries } from '../utils/orderEntries';
 import { EntryView } from './EntryView';
 
-/** What happened to the tickets behind a payment. */
-export class TransactionDetailView extends EntryView<readonly LotteryTransaction[]> {
+/** What happened to the tickets behind a payment, or what else was paid for. */
+export class TransactionDetailView extends EntryView<TransactionDetails> {
   override readonly title = common.myTransactions.transactionDetailsTitle;
   override readonly backUrl = '#player/mytransactions';
   override readonly getTemplate = TransactionDetailTmpl;
@@ -14,8 +14,13 @@ export class TransactionDetailView extends EntryView<readonly LotteryTransaction
   override async read(id: string) {
     const { response } = await externalservicemanager.getPlayerTransactionDetailsItem(id);
     const { transactions = [] } = response;
-    if (!transactions[0]?.globalTransId) throw new UserError(common.historyDataNotFound);
-    return transactions;
+    if (transactions[0]?.globalTransId) return { transactions, others: [] };
+    const { model: order } = await externalservicemanager.getOrder(id);
+    const others = orderEntries(order.get('items') ?? []);
+    // A wager may have its ticket soon; a gift never will.
+    const isLate = !others.length || others.some((entry) => !('description' in entry));
+    if (isLate) throw new UserError(common.historyDataNotFound);
+    return { transactions: [], others };
   }
 
   /** Whatever the reason: the central system may just be late. */

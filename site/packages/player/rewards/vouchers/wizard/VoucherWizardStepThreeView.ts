@@ -10,6 +10,7 @@ import { TotalWithPlayslipTmpl } from 'site/game/flows/wizard/templates/TotalWit
 import { WayOnTmpl } from 'site/game/flows/wizard/templates/WayOnTmpl';
 import { quietly } from 'site/js/utils/loader/Loader';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
+import { beforeSignOut } from 'site/js/utils/session/beforeSignOut';
 import { session } from 'site/js/utils/session/Session';
 import type { PanelSettings } from 'site/js/views/BasePanelView';
 import { common } from 'site/nls/i18n';
@@ -56,7 +57,7 @@ export class VoucherWizardStepThreeView extends voucherStep(WagerWizardStepThree
         amount: this.calculateAmount(),
         points: Number(model.get('points')),
         paysWithPoints: true,
-        buy: () => this.#buy(),
+        buy: () => beforeSignOut(() => this.#buy()),
       });
     } catch (error) {
       this.showError(error);
@@ -66,7 +67,7 @@ export class VoucherWizardStepThreeView extends voucherStep(WagerWizardStepThree
   }
 
   async #buy() {
-    const wager = this.getWagerModel();
+    const wager = this.getWagerModel().clone();
     wager.set({ price: this.calculateAmount(), paymentType: 'POINTS' });
     const voucherCode = await buyVoucher(wager);
     await session.loadPlayerAccount();

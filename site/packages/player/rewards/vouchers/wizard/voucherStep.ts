@@ -1,5 +1,4 @@
 import type { WizardStepView } from 'site/game/flows/wizard/views/WizardStepView';
-import { CurrencyManager } from 'site/js/utils/managers/CurrencyManager';
 
 export const games = '#player/rewards/createVouchers';
 
@@ -17,15 +16,8 @@ export const voucherStep = <Page extends Step>(Page: Page) => {
       return `#player/rewards/voucher/${this.classname}/wizard/${step}${step ? `/${pickMethod}` : ''}`;
     }
 
-    override render() {
-      CurrencyManager.setCurrency('POINTS');
-      return super.render();
-    }
-
-    /** Every other page has prices in dollars. */
-    override onViewRemove() {
-      super.onViewRemove();
-      CurrencyManager.setCurrency('USD');
+    override get isPaidInPoints() {
+      return true;
     }
 
     override get exitRoute() {

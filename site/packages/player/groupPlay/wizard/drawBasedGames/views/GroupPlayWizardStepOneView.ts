@@ -11,12 +11,12 @@ export class GroupPlayWizardStepOneView extends WagerWizardStepTwoView {
 
   /** Without a play the first one is picked at once. */
   override async handlePageChange() {
-    this.setDefaultCurrency();
-    // The group's record has no room for Double Play: it would be paid for, and not be played.
+    // The group's record has no room for Double Play: it would be paid for, and not be played. Groups pay in money.
     this.getWagerModel().set({
       gameName: this.gameConfig.apiName,
       stake: this.gameConfig.basePrice,
       doubleplay: false,
+      paymentType: undefined,
     });
     await super.handlePageChange('handpicked', this.rows.length ? 'edit' : 'create');
   }

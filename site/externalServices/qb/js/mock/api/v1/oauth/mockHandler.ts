@@ -16,6 +16,7 @@ const logIn = (request: InterceptedRequest) => {
   if (clientId !== 'Einstants' && USERNAME) {
     const player = players.enter(USERNAME);
     if (!player || !isPasswordOf(player, PASSWORD)) throw new Refusal('NOT_AUTHORIZED', 401);
+    player.signedInAt = Date.now();
     mockstate().regUser = player;
   }
   return { body: loginTokens };

@@ -40,7 +40,8 @@ export const carts = {
 
   /** In place of the one that its owner had. */
   keep(cart: Cart) {
-    store.set(key(), [cart, ...all().filter(({ id, owner }) => id !== cart.id && owner !== cart.owner)]);
+    const isReplaced = ({ id, owner }: Cart) => id === cart.id || (owner !== undefined && owner === cart.owner);
+    store.set(key(), [cart, ...all().filter((one) => !isReplaced(one))]);
     return cart;
   },
 

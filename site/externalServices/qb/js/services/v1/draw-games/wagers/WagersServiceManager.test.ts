@@ -1,10 +1,9 @@
 import { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
 import type { GameConfig } from 'site/game/common/GameConfig';
 import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
-import { CurrencyManager } from 'site/js/utils/managers/CurrencyManager';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { type FakeReply, fakeServer } from 'tests/fakeServer';
-import { expect, onTestFinished, test, vi } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { WagersServiceManager } from './WagersServiceManager';
 
 const wagers = 'POST /draw-games/wagers';
@@ -45,17 +44,15 @@ test.each([
   { game: { apiName: 'keno', isKeno: true }, stake: 100, completed: { price: 400, stake: 200, amountPerDraw: 100 } },
 ])('$game.apiName is completed for purchase, in dollars or points', ({ game, stake, completed }) => {
   vi.spyOn(gameconfigmanager, 'getGameConfiguration').mockReturnValue(game as GameConfig);
-  const wager = () => {
-    const one = new WagerModel({ gameName: game.apiName, duration: 2, multiplier: true, stake });
+  const wager = (paymentType?: string) => {
+    const one = new WagerModel({ gameName: game.apiName, duration: 2, multiplier: true, stake, paymentType });
     one.addRow([1, 2]);
     one.addRow([3, 4]);
     return one;
   };
   expect(WagersServiceManager.setWager(wager(), game).attributes).toMatchObject(completed);
-  onTestFinished(() => void CurrencyManager.setCurrency('USD'));
-  CurrencyManager.setCurrency('POINTS');
   const inPoints = { ...completed, paymentType: 'POINTS', paymentAmount: completed.price };
-  expect(WagersServiceManager.setWager(wager(), game).attributes).toMatchObject(inPoints);
+  expect(WagersServiceManager.setWager(wager('POINTS'), game).attributes).toMatchObject(inPoints);
 });
 
 test('a wager is not sent without a request id', async () => {

@@ -7,7 +7,6 @@ import { ServiceError } from 'site/externalServices/qb/js/utils/Reply';
 import { read, serviceError, withDeviceRisk, write } from 'site/externalServices/qb/js/utils/request';
 import type { GameConfig } from 'site/game/common/GameConfig';
 import { wagerutils } from 'site/game/common/utils/WagerUtils';
-import { CurrencyManager } from 'site/js/utils/managers/CurrencyManager';
 
 const placeWager = 'ERROR.KTS.DrawGames.Wagers.placeWager';
 const daysOfHistory = 14;
@@ -33,7 +32,7 @@ const submit = async (wager: WagerModel) => {
 };
 
 export const WagersServiceManager = {
-  /** Completes a wager for purchase. */
+  /** Completes a wager for purchase; by its `paymentType` it is paid in points. */
   setWager(wager: WagerModel, gameConfig: Pick<GameConfig, 'apiName'>) {
     const price = wagerutils.calculateWagerPrice(wager);
     // One after the other: each follows from those before.
@@ -41,12 +40,8 @@ export const WagersServiceManager = {
     wager.set('stake', wagerutils.calculateStake(wager));
     wager.set('amountPerDraw', wagerutils.calculateAmountPerDraw(wager));
     wager.set({ type: 'NORMAL', gameName: gameConfig.apiName, channel: '171' });
-    if (CurrencyManager.is('POINTS')) {
-      const inPoints = (amount = 0) => CurrencyManager.recalculate(amount, 'USD');
-      const { stake, amountPerDraw } = wager.attributes;
-      wager.set({ paymentType: 'POINTS', paymentAmount: price });
-      wager.set({ price: inPoints(price), stake: inPoints(stake), amountPerDraw: inPoints(amountPerDraw) });
-    }
+    // A point is worth a cent.
+    if (wager.get('paymentType') === 'POINTS') wager.set('paymentAmount', price);
     return wager;
   },
 

@@ -65,7 +65,7 @@ const replace = (request: InterceptedRequest) => {
   return { body: limits.put([...changed, ...waiting]) };
 };
 
-const playTimes = new PlayerPart('playTimes', () => ({
+export const playTimes = new PlayerPart('playTimes', () => ({
   singleSessionLimit: 23 * hour,
   dailyLimit: day,
   weeklyLimit: 7 * day,

@@ -6,8 +6,9 @@ import { answer } from 'site/js/mock/MockHandler';
 
 const path = '/players/self/orders';
 
-/** A voucher is paid for as an order is, but it is found among the vouchers. */
-const isListed = ({ items }: Order) => items[0]?.type !== 'VOUCHER';
+/** They are paid for as an order is, but found on pages of their own. */
+const foundElsewhere = ['VOUCHER', 'GIFT_VOUCHER'];
+const isListed = ({ items }: Order) => !foundElsewhere.includes(items[0]?.type ?? '');
 
 const list = (request: InterceptedRequest) => {
   const wanted = request.query.get('status');
