@@ -24,10 +24,13 @@ export interface PlayerTicket {
   /** True once the ticket was sent there. */
   sentToSecondChance?: boolean;
   wager: StoredWager;
-  /** Set by the screens: the game's class name, those of the ticket's draws that are listed, how many of all are still to come, and the one that is shown. */
+  /** Set by the screens, as the rest: the game's class name. */
   gameClassName?: string;
+  /** Those of its draws that the platform still lists. */
   draws?: DrawInfoModel[];
+  /** Of all its draws, listed or not. */
   drawsToCome?: number;
+  /** The one that is shown. */
   draw?: DrawInfoModel;
 }
 
