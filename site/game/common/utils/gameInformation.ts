@@ -9,7 +9,6 @@ import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import type { PopupRequest } from 'site/js/views/BasePopupView';
 import { common } from 'site/nls/i18n';
 import { externalcontentmanager } from 'site/packages/cms/js/ExternalContentManager';
-import type { Section } from 'site/packages/player/utils/SectionsDocument';
 
 const { endPoints } = mobileconfig.cms;
 
@@ -17,19 +16,15 @@ const { endPoints } = mobileconfig.cms;
 const documentOf = ({ url }: CmsEndpoint, { classname }: GameConfig) => `${url}${classname.toLowerCase()}.json`;
 
 /** Opens the popup that shows a document; without the document the player gets an alert. */
-const show = async <Content>(
-  source: CmsEndpoint | string,
-  popup: (content: Content) => PopupRequest,
-  { keepInactive = false, errorTitle }: { keepInactive?: boolean; errorTitle?: string } = {},
-) => {
+const show = async <Content>(source: string, popup: (content: Content) => PopupRequest) => {
   try {
-    const [document] = await externalcontentmanager.getContent<{ content: Content }>(source, keepInactive);
+    const [document] = await externalcontentmanager.getContent<{ content: Content }>(source);
     if (!document?.content) throw new Error('The document is empty.');
     messagebus.publish(EVENTS.OPEN_POPUP, popup(document.content));
   } catch {
     // The next tap reads it anew.
     externalcontentmanager.drop(source);
-    globalmessagenotifier.showAlert(common.generalError, errorTitle);
+    globalmessagenotifier.showAlert(common.generalError);
   }
 };
 
@@ -54,10 +49,4 @@ export const gameInformation = {
       popupClass: 'recentWinners',
       createElTemplateParams: { slides },
     })),
-
-  showReveRadaz: (source: CmsEndpoint | string = endPoints.reveRadazContent) =>
-    show<Section[]>(source, (items) => ({ popupClass: 'reveRadazContent', createElTemplateParams: { items } }), {
-      keepInactive: true,
-      errorTitle: common.failureCallbackGenericMessage,
-    }),
 };
