@@ -59,6 +59,7 @@ export const pickGamesAndMessages = {
   weeklyLimitGreatedThanMonthly: 'Weekly limit cannot be greater than monthly limit.',
   modifyTheValuesFirst: 'Please modify your values before save',
   sessionLimits: {
+    sessionLimitsDayLabel: 'day',
     sessionLimitsDaysLabel: 'days',
     sessionLimitsHoursLabel: 'hrs',
     sessionLimitsMinutesLabel: 'min',

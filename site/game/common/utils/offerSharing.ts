@@ -3,7 +3,7 @@ import type { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
 import { commonutils } from 'site/js/utils/common/CommonUtils';
 import { common } from 'site/nls/i18n';
 import { sharingTextsOf } from 'site/packages/player/socialMedia/sharingTextsOf';
-import { SocialSharingWidget } from 'site/packages/player/socialMedia/widgets/SocialSharingWidget';
+import { canShare, SocialSharingWidget } from 'site/packages/player/socialMedia/widgets/SocialSharingWidget';
 
 const numbersOf = (wager: WagerModel) =>
   (wager.get('rows') ?? [])
@@ -20,7 +20,7 @@ interface Shared {
 
 /** Gives bought wagers a button that shares them, with the texts that the page has for it. */
 export const offerSharing = async (gamepage: string, shared: readonly Shared[]) => {
-  if (!mobileconfig.enableSocialSharing || !shared.length) return;
+  if (!canShare() || !shared.length) return;
   try {
     const texts = await sharingTextsOf(gamepage);
     const { s2nUpcommingTitle, downloadLink } = common.sharing;

@@ -10,6 +10,7 @@ import { savedShown } from 'site/packages/player/utils/savedShown';
 import { SessionLimitsTmpl } from '../templates/SessionLimitsTmpl';
 import {
   atMaximum,
+  daysLabel,
   playTimes,
   playTimesLeft,
   problemWith,
@@ -19,9 +20,10 @@ import {
 } from '../utils/playTimes';
 import { LimitsTab } from './LimitsTab';
 
-const { sessionLimitsDaysLabel, sessionLimitsHoursLabel, sessionLimitsMinutesLabel } = common.sessionLimits;
-const hours = `%H ${sessionLimitsHoursLabel} %M ${sessionLimitsMinutesLabel}`;
-const days = `%d ${sessionLimitsDaysLabel} ${hours}`;
+const { sessionLimitsHoursLabel, sessionLimitsMinutesLabel } = common.sessionLimits;
+const clock = () => '%H:%M:%S';
+const hours = () => `%H ${sessionLimitsHoursLabel} %M ${sessionLimitsMinutesLabel}`;
+const days = (time: number) => `%d ${daysLabel(time)} ${hours()}`;
 
 /** How long the player may play. */
 export class ManageSessionLimitsTab extends LimitsTab {
@@ -78,18 +80,18 @@ export class ManageSessionLimitsTab extends LimitsTab {
 
   #startCountdowns() {
     const { singleSessionLimit, dailyLimit, weeklyLimit, monthlyLimit } = playTimesLeft();
-    this.#count('[data-qb-selector="globalSessionCountDown"]', singleSessionLimit, '%H:%M:%S');
+    this.#count('[data-qb-selector="globalSessionCountDown"]', singleSessionLimit, clock);
     this.#count('[data-left="singleSessionLimit"]', singleSessionLimit, hours);
     this.#count('[data-left="dailyLimit"]', dailyLimit, hours);
     this.#count('[data-left="weeklyLimit"]', weeklyLimit, days);
     this.#count('[data-left="monthlyLimit"]', monthlyLimit, days);
   }
 
-  #count(selector: string, left: number, pattern: string) {
+  #count(selector: string, left: number, patternFor: (time: number) => string) {
     const place = this.$(selector)[0];
     if (!place || !Number.isFinite(left)) return;
     const show = (time: number) => {
-      place.textContent = commonutils.formatTimeLeft(time, pattern);
+      place.textContent = commonutils.formatTimeLeft(time, patternFor(time));
     };
     countDown(place, left, { onTick: show, onEnd: () => show(0) });
   }

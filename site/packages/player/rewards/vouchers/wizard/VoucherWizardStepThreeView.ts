@@ -6,6 +6,7 @@ import {
   WagerWizardStepThreeTmpl,
 } from 'site/game/flows/wizard/drawBasedGames/templates/WagerWizardStepThreeTmpl';
 import { WagerWizardStepThreeView } from 'site/game/flows/wizard/drawBasedGames/views/WagerWizardStepThreeView';
+import { TotalWithPlayslipTmpl } from 'site/game/flows/wizard/templates/TotalWithPlayslipTmpl';
 import { WayOnTmpl } from 'site/game/flows/wizard/templates/WayOnTmpl';
 import { quietly } from 'site/js/utils/loader/Loader';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
@@ -37,6 +38,7 @@ export class VoucherWizardStepThreeView extends voucherStep(WagerWizardStepThree
       addOns:
         !gameConfig.isLotto &&
         MultiplierTmpl(gameConfig, wager.multiplier, gameConfig.i18n.multiplierPointsHintText ?? ''),
+      total: TotalWithPlayslipTmpl(),
       buttons: WayOnTmpl({ selector: 'buyNow', text: common.rewards.createVoucher }),
     });
   }
