@@ -12,10 +12,11 @@ import { PrepaidCardView } from './views/PrepaidCardView';
 const unread = { 'GET getqvplayerdashboard.json': { status: 500 } };
 const used = { status: 400, body: { code: 'TRANSACTION_ALREADY_PERFORMED' } };
 const field = page.getByLabelText('Enter a card ID');
+const button = page.getByRole('button', { name: 'Submit Card' });
 
 const submit = async (card: string) => {
   await field.fill(card);
-  await page.getByRole('button', { name: 'Submit Card' }).click();
+  await button.click();
 };
 
 class OtherPage extends BaseView {
@@ -40,6 +41,7 @@ it.each([
   await expect.poll(() => popups).toMatchObject([{ data: { body: expect.stringContaining(text) } }]);
   expect(server.requests[0]?.body).toEqual({ inputBarcode: ' 0358' });
   await expect.element(field).toHaveValue('');
+  await expect.element(button).toBeDisabled();
   expect(page.getByRole('status').elements()).toHaveLength(isAdded ? 1 : 0);
 });
 

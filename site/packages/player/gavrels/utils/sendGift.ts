@@ -46,7 +46,14 @@ const pay = async (gift: GavrelVoucherModel) => {
 const send = dclick(async (gift: GavrelVoucherModel) => {
   const shortfall = UserBalanceManager.checkPlayerBalance(gift.get('voucherValue').value ?? 0);
   if (shortfall > 0) return UserBalanceManager.navigateToDepositAmountPage(shortfall);
-  if (!(await moveMoney(() => showWork(() => pay(gift))))) return;
+  const sent = await moveMoney(() =>
+    showWork(async () => {
+      // The network may be gone by the time that it is needed.
+      await import('../views/SentGiftConfirmationPopupView');
+      return pay(gift);
+    }),
+  );
+  if (!sent) return;
   // However it closes, the page of the gift that was sent is left.
   const cancelCallback = () => navutils.redirect('#gavrels', { replace: true });
   messagebus.publish(EVENTS.OPEN_POPUP, { popupClass: 'giftSent', cancelCallback });

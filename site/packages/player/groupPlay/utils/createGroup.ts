@@ -1,6 +1,7 @@
 import type { GroupModel } from 'site/externalServices/qb/js/models/GroupModel';
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
 import { UserBalanceManager } from 'site/game/common/managers/UserBalanceManager';
+import { attempts } from 'site/game/common/utils/buying/attempts';
 import { outcomeOf } from 'site/game/common/utils/buying/Outcome';
 import { wagermanager } from 'site/game/common/utils/WagerManager';
 import { mobileapp } from 'site/js/bootstrap/namespace';
@@ -9,51 +10,48 @@ import { showWork } from 'site/js/utils/loader/Loader';
 import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
 import { common } from 'site/nls/i18n';
 import { moveMoney } from 'site/packages/player/mobilePayment/utils/moveMoney';
+import { findGroup, purchaseOfGroup } from './findGroup';
 import { GroupPlayUtils } from './GroupPlayUtils';
-import { showSuccess } from './showSuccess';
-
-/** Attempts without a clear answer: the group may stand, and be paid for. */
-const unanswered = new WeakSet<GroupModel>();
-
-/** The one of that name with these very plays. */
-const findCreated = async (group: GroupModel) => {
-  const plays = wagermanager.getWagerModel()._calculateChecksum();
-  const { model } = await externalservicemanager.getLeaderGroups();
-  return model.models.find(
-    (one) => one.get('name') === group.get('name') && one.getWagerModel()._calculateChecksum() === plays,
-  );
-};
+import { loadSuccess, showSuccess } from './showSuccess';
 
 /** Gives the new group's id. After a lost reply no second one is bought. */
-const buyGroup = async (group: GroupModel): Promise<string> => {
-  const standing = unanswered.has(group) && (await findCreated(group));
+const buyGroup = async (group: GroupModel, purchase: string, isSecondTry: boolean): Promise<string> => {
+  const standing = isSecondTry && (await findGroup(purchase));
   if (standing) return String(standing.id);
+  attempts.keep({ purchase, kind: 'group' });
   try {
     const { model } = await externalservicemanager.createGroupPlay(group);
     return String(model.id);
   } catch (error) {
-    if (outcomeOf(error).end !== 'unknown') throw error;
-    unanswered.add(group);
-    const created = await findCreated(group).catch(() => undefined);
+    if (outcomeOf(error).end !== 'unknown') {
+      attempts.forget(purchase);
+      throw error;
+    }
+    const created = await findGroup(purchase).catch(() => undefined);
     if (created) return String(created.id);
     throw error;
   }
 };
 
-const buyAndInvite = async (group: GroupModel) => {
-  const id = await buyGroup(group);
+const buyAndInvite = async (...purchase: Parameters<typeof buyGroup>) => {
+  await loadSuccess();
+  const id = await buyGroup(...purchase);
   const invitationSent = Boolean(mobileapp.invitationModel?.get('emailAddresses').length);
   return { id, invitationSent, isInvited: !invitationSent || (await sendInvitations(id)) };
 };
 
 const create = async () => {
   const group = GroupPlayUtils.getGroupPlayModel();
-  const price = wagermanager.getWagerModel().get('price') ?? 0;
+  const wager = wagermanager.getWagerModel();
+  const purchase = purchaseOfGroup(group.get('name'), wager);
+  const isSecondTry = attempts.find(purchase, wager) !== undefined;
   // An earlier try may have taken the money: then only the platform can tell what is missing.
-  const shortfall = unanswered.has(group) ? 0 : UserBalanceManager.checkPlayerBalance(price);
+  const shortfall = isSecondTry ? 0 : UserBalanceManager.checkPlayerBalance(wager.get('price') ?? 0);
   if (shortfall > 0) return UserBalanceManager.navigateToDepositAmountPage(shortfall);
-  const created = await moveMoney(() => showWork(() => buyAndInvite(group)));
+  const created = await moveMoney(() => showWork(() => buyAndInvite(group, purchase, isSecondTry)));
+  // Who has left meanwhile hears of it at the next sign-in.
   if (!created) return;
+  attempts.forget(purchase);
   const { id, invitationSent, isInvited } = created;
   GroupPlayUtils.deleteGroupPlayModel();
   if (isInvited) showSuccess(id, group.attributes, { invitationSent });

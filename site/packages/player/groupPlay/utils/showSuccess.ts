@@ -4,6 +4,9 @@ import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import type { GroupSuccess } from '../templates/GroupPlaySuccessPopupTmpl';
 import { avatarUrl } from './picture';
 
+/** Before anything is sent: the network may be gone by the time that it is needed. */
+export const loadSuccess = () => import('../views/GroupPlaySuccessPopupView');
+
 /** Thanks for the purchase, and leads to the group. */
 export const showSuccess = (
   id: string,

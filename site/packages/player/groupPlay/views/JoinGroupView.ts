@@ -23,7 +23,7 @@ import { buyShare } from '../utils/buyShare';
 import { drawsOf } from '../utils/drawsOf';
 import { GroupPlayUtils } from '../utils/GroupPlayUtils';
 import { readGroup } from '../utils/groupDetails';
-import { showSuccess } from '../utils/showSuccess';
+import { loadSuccess, showSuccess } from '../utils/showSuccess';
 
 /** What one visit works on. */
 interface Joining {
@@ -135,7 +135,10 @@ export class JoinGroupView extends BaseView {
     if (!joining || !this.validateNumbers()) return;
     if (!session.isAuthenticated()) return messagebus.publish(EVENTS.OPEN_LOGIN_POPUP);
     if (session.isSelfExcluded) return messagebus.publish(EVENTS.SELF_EXCLUDED_PLAYER);
-    const shortfall = await moveMoney(() => buyShare(joining));
+    const shortfall = await moveMoney(async () => {
+      await loadSuccess();
+      return buyShare(joining);
+    });
     // The share may have been paid all the same.
     joining.isSecondTry = shortfall === undefined;
     if (shortfall === undefined) return;

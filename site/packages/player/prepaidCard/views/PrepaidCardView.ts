@@ -52,10 +52,11 @@ export class PrepaidCardView extends FormPageView {
 
   /** The card may be used up by now: who has left the page is told all the same. */
   override async send() {
-    const [field, success] = [this.#field, this.#success];
+    const [field, success, form] = [this.#field, this.#success, this.form];
     const isAdded = await moveMoney(() => addCard(String(field.val())), common.prepaidCard);
     success.prop('hidden', !isAdded);
     field.val('');
+    form.disarm();
     if (isAdded) this.showInfo(common.prepaidCardSubmitted, common.prepaidCard);
   }
 
