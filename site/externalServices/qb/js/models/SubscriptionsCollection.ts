@@ -1,5 +1,6 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import { BaseCollection } from 'site/js/models/BaseCollection';
+import { recordsOf } from 'site/js/utils/common/records';
 import { SubscriptionModel } from './SubscriptionModel';
 
 export class SubscriptionsCollection extends BaseCollection<SubscriptionModel> {
@@ -12,7 +13,7 @@ export class SubscriptionsCollection extends BaseCollection<SubscriptionModel> {
   }
 
   override parse(reply: { subscriptions?: object[] }) {
-    return reply.subscriptions ?? [];
+    return recordsOf(reply.subscriptions);
   }
 
   getSubscriptionModels(statuses: readonly string[]) {

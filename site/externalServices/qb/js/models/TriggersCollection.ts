@@ -1,4 +1,5 @@
 import { BaseCollection } from 'site/js/models/BaseCollection';
+import { recordsOf } from 'site/js/utils/common/records';
 import { TriggerModel } from './TriggerModel';
 
 /** One page of the player's triggers. */
@@ -16,8 +17,8 @@ export class TriggersCollection extends BaseCollection<TriggerModel> {
     return new TriggerModel().urlRoot();
   }
 
-  override parse({ triggers = [] }: TriggersPage) {
-    return triggers;
+  override parse(reply: TriggersPage) {
+    return recordsOf(reply.triggers);
   }
 
   filterByGameName(gameName?: string) {

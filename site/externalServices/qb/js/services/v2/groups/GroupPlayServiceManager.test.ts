@@ -79,7 +79,7 @@ it('public groups are found by price and game, by visitors too; who joins one no
 });
 
 it('what players type is encoded, and what they leave empty is not asked for', async () => {
-  const { requests } = fakeServer({ 'GET /page': { body: {} }, 'DELETE /a%2Fb': { status: 204 } });
+  const { requests } = fakeServer({ 'GET /page': { body: { groups: [] } }, 'DELETE /a%2Fb': { status: 204 } });
   await service.discoverGroups({ isMember: null, leaderName: 'Ann & Bo', maxPrice: '' });
   await service.removeFriendInvite('7#1', 'a/b');
   expect(requests).toMatchObject([
