@@ -14,7 +14,7 @@ const showsResults = async (page: Page) =>
     });
   });
 
-it('plays the next keno draw by itself, and an earlier one for who asks', async () => {
+it('plays the next keno draw by itself, an earlier one only for who asks', async () => {
   const page = await openApp('#game/keno/home', async (fresh) => {
     await fresh.emulateMedia({ reducedMotion: 'reduce' });
     // A minute after a draw, so that none comes while the controls are tried.
@@ -25,13 +25,18 @@ it('plays the next keno draw by itself, and an earlier one for who asks', async 
   const awaited = await number();
   await expect.poll(() => showsResults(page)).toBe(false);
 
-  await page.clock.fastForward('04:20');
-  await expect.poll(number).toBeGreaterThan(awaited);
+  const results = Date.parse('2026-03-04T18:04:14Z');
+  await page.clock.fastForward(results - (await page.evaluate(() => Date.now())));
+  await expect.poll(number).toBe(awaited + 1);
   await expect.poll(() => showsResults(page)).toBe(true);
 
-  await tap(page, 'WATCH LATEST DRAW');
+  // The phone sleeps through the next two.
+  await page.clock.fastForward('09:00');
+  await expect.poll(number).toBe(awaited + 3);
   await expect.poll(() => showsResults(page)).toBe(false);
   await page.getByLabel('Draw number').fill(String(awaited - 5));
   await tap(page, 'GO');
   await expect.poll(() => showsResults(page)).toBe(true);
+  await tap(page, 'WATCH LATEST DRAW');
+  await expect.poll(() => showsResults(page)).toBe(false);
 });

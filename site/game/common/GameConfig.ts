@@ -121,8 +121,6 @@ export interface GamePackageConfig extends CommonGameConfig, GameRules, GameAbil
   /** The home page counts down to the close of the next draw. */
   landingPageCountdownTimer?: boolean;
 
-  /** How long before a draw the player's notice of it comes, in milliseconds. */
-  nextEventDuration?: number;
   /** How many past draws the history asks for. */
   maxPreviousResults: number;
   drawsPerWeek?: number;

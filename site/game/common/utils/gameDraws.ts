@@ -34,18 +34,21 @@ const knownDraws = (gameName?: string) => {
   return draws;
 };
 
-/** Shows what is known of the games' draws at once, so that nothing flickers, and then what the platform says. */
+/**
+ * Shows what is known of the games' draws at once, so that nothing flickers, and then what the platform says. There is a
+ * `failure` when it says nothing and the game's next draw is not known.
+ */
 export const followDraws = async (
   games: readonly GameConfig[],
-  show: (game: GameConfig, draws: DrawInfoCollection) => void,
+  show: (game: GameConfig, draws: DrawInfoCollection, failure?: unknown) => void,
 ) => {
   const known = knownDraws(games.length === 1 ? games[0]?.apiName : undefined);
   for (const game of games) if (known.getOpenDrawByGameName(game.apiName)) show(game, known);
   // The page is on screen before anything else is read.
   await frameDrawn();
-  const draws = await quietly(() => externalservicemanager.getDrawInfo()).then(
-    ({ model }) => model,
-    () => known,
+  const { draws, failure } = await quietly(() => externalservicemanager.getDrawInfo()).then(
+    ({ model }) => ({ draws: model, failure: undefined }),
+    (error: unknown) => ({ draws: known, failure: error }),
   );
-  for (const game of games) show(game, draws);
+  for (const game of games) show(game, draws, draws.getOpenDrawByGameName(game.apiName) ? undefined : failure);
 };

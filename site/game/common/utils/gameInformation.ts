@@ -10,7 +10,6 @@ import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import type { PopupRequest } from 'site/js/views/BasePopupView';
 import { common } from 'site/nls/i18n';
 import { externalcontentmanager } from 'site/packages/cms/js/ExternalContentManager';
-import { sectionsOf } from 'site/packages/player/utils/SectionsDocument';
 
 const { endPoints } = mobileconfig.cms;
 
@@ -22,16 +21,15 @@ const oddsOf = (content: unknown): OddsTable => ({ body: textOf(recordOf<OddsTab
 
 /** Opens the popup that shows a document; without the document the player gets an alert. */
 const show = async <Content>(
-  source: CmsEndpoint | string,
+  source: string,
   read: (content: unknown) => Content,
   popup: (content: Content) => PopupRequest,
-  { keepInactive = false, errorTitle }: { keepInactive?: boolean; errorTitle?: string } = {},
 ) => {
   try {
-    const content = await externalcontentmanager.getContent(source, ([item]) => read(item.content), keepInactive);
+    const content = await externalcontentmanager.getContent(source, ([item]) => read(item.content));
     messagebus.publish(EVENTS.OPEN_POPUP, popup(content));
   } catch {
-    globalmessagenotifier.showAlert(common.generalError, errorTitle);
+    globalmessagenotifier.showAlert(common.generalError);
   }
 };
 
@@ -56,10 +54,4 @@ export const gameInformation = {
       popupClass: 'recentWinners',
       createElTemplateParams: { slides },
     })),
-
-  showReveRadaz: (source: CmsEndpoint | string = endPoints.reveRadazContent) =>
-    show(source, sectionsOf, (items) => ({ popupClass: 'reveRadazContent', createElTemplateParams: { items } }), {
-      keepInactive: true,
-      errorTitle: common.failureCallbackGenericMessage,
-    }),
 };

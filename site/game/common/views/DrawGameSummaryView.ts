@@ -6,7 +6,6 @@ import type { GameConfig } from 'site/game/common/GameConfig';
 import { type AddOn, chooseAddOn, isYes, tick } from 'site/game/common/utils/addOns';
 import { buyNow, retryWager } from 'site/game/common/utils/buying/buyNow';
 import { showReceipt } from 'site/game/common/utils/buying/showReceipt';
-import { dollars } from 'site/game/common/utils/costLabels';
 import { type DrawOption, subscriptionOptions, wagerOptions } from 'site/game/common/utils/drawOptions';
 import { gameInformation } from 'site/game/common/utils/gameInformation';
 import { wagermanager } from 'site/game/common/utils/WagerManager';
@@ -18,7 +17,6 @@ import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { session } from 'site/js/utils/session/Session';
 import { redirectSignedIn, whenSignedIn } from 'site/js/utils/session/whenSignedIn';
 import { type BusHandler, on, type ViewEvent } from 'site/js/views/CommonBaseView';
-import { common } from 'site/nls/i18n';
 import { PlaysView } from './PlaysView';
 
 /** The base of all steps of the wager wizards: add-ons, draws, the game's information, and where the wager goes. */
@@ -26,8 +24,6 @@ export abstract class DrawGameSummaryView extends PlaysView {
   /** The draws picker offers no subscriptions. */
   hideSubscriptions = false;
   isVoucher = false;
-  /** Where the game's Vexa Match is explained, if not where all games have it. */
-  reveRadazUrl?: string;
 
   override messageBusEventHandlers(): BusHandler[] {
     return [
@@ -56,17 +52,8 @@ export abstract class DrawGameSummaryView extends PlaysView {
     tick(this.$el, 'multiplier', chosen);
     wager.set('multiplier', chosen);
     wager.unsetReveRadazAddOnWager();
-    if (chosen) {
-      wager.setSimpleReveRadazAddOnWager(this.gameConfig);
-      this.$('#reveradazContainer').text(dollars(this.gameConfig.grids?.[0]?.stake ?? 0));
-    } else {
-      this.$('[data-qb-selector="multiplier"] .pill-toggle__label').text(common.addReveRadaz);
-    }
+    if (chosen) wager.setSimpleReveRadazAddOnWager(this.gameConfig);
     this.updateAmount();
-  }
-
-  showReveRadazPopup() {
-    return gameInformation.showReveRadaz(this.reveRadazUrl);
   }
 
   oddsAndPrizes() {
@@ -151,7 +138,6 @@ export abstract class DrawGameSummaryView extends PlaysView {
       this.getWagerModel(),
       this.getSubscriptionModel(),
       (...copies) => this.processWager(...copies),
-      this.qty - 1,
     );
     if (!added) button.removeClass('btn--disabled');
   }

@@ -23,8 +23,6 @@ export abstract class WagerView extends BaseView {
   classname = '';
   /** Place of the page in its wizard. */
   step = 0;
-  /** How many copies of the wager the player wants. */
-  qty = 1;
 
   /** The route's last two parts; prepares the visit and calls `changePage`. */
   abstract handlePageChange(pickMethod?: string | null, editMode?: string | null): unknown;
@@ -115,7 +113,7 @@ export abstract class WagerView extends BaseView {
   }
 
   getTotalCost() {
-    return amountText(this.calculateAmount() * this.qty, this.isPaidInPoints);
+    return amountText(this.calculateAmount(), this.isPaidInPoints);
   }
 
   updateAmount() {

@@ -20,8 +20,10 @@ const untilTrevix = wheelTime + 24_250;
 const untilResults = untilTrevix + 4200;
 
 let show: DrawShow;
+let told: string[];
 beforeEach(() => {
-  show = new DrawShow();
+  told = [];
+  show = new DrawShow((number) => told.push(String(number)));
   show.advance(0);
 });
 
@@ -42,10 +44,10 @@ it('plays a draw from the wheel to the results, and rests', () => {
 
   const firstHit = wheelTime + 1750;
   show.advance(firstHit - 1);
-  expect(hits()).toEqual([]);
+  expect([hits(), told]).toEqual([[], []]);
   expect(DRAW.shoot.y).toBeCloseTo(192 + 70 * 3, 0);
   show.advance(firstHit);
-  expect(hits()).toEqual(['36']);
+  expect([hits(), told]).toEqual([['36'], ['36']]);
   expect(DRAW.shoot).toMatchObject({ x: 375, y: 920, scale: 1 });
   show.advance(firstHit + 1100);
   expect(hits()).toEqual(['36', '49']);
@@ -60,6 +62,7 @@ it('plays a draw from the wheel to the results, and rests', () => {
   expect(sceneAt(untilResults)).toBe('RESULTS');
   expect(sceneAt(untilResults + 19_999)).toBe('RESULTS');
   expect(sceneAt(untilResults + 20_000)).toBe('IDLE');
+  expect(told).toEqual(numbers);
 });
 
 it('lists the results by their value and marks the Trevix numbers there', () => {
@@ -122,13 +125,14 @@ it('skips to the results for 20 seconds after the last tap, while the countdown 
   show.advance(3000);
   const { rotation } = show.scenes.MULTI.wheel;
   show.skipToResults();
-  expect(sceneName()).toBe('RESULTS');
+  expect([sceneName(), told]).toEqual(['RESULTS', numbers]);
   show.advance(13_000);
   show.skipToResults();
   expect(sceneAt(32_999)).toBe('RESULTS');
   expect(show.scenes.RESULTS.timeRemaining).toMatchObject({ text: '2:47', visible: true });
   expect(show.scenes.MULTI.wheel.rotation).toBe(rotation);
   expect(sceneAt(33_000)).toBe('IDLE');
+  expect(told).toHaveLength(20);
 });
 
 it('counts down to the next draw', () => {
@@ -161,7 +165,7 @@ it('says when the stage has to be drawn anew, and rests when nothing moves', () 
 it('shows the results at once to people who ask for less motion', () => {
   vi.spyOn(window, 'matchMedia').mockReturnValue({ matches: true } as MediaQueryList);
   show.drawDataReady(record, 0);
-  expect(sceneName()).toBe('RESULTS');
+  expect([sceneName(), told]).toEqual(['RESULTS', numbers]);
   expect(sceneAt(20_000)).toBe('IDLE');
 });
 

@@ -25,12 +25,15 @@ export class DrawShow extends BallShow<ReturnType<typeof makeScenes>> {
   #draw: PlinzoAnimationData = {};
   /** In the order in which the balls show them; none at night. */
   #numbers: number[] = [];
+  /** Those of them that the stage has not shown yet. */
+  #hidden = new Set<number>();
   #trevixNumbers: number[] = [];
   /** When the next draw comes, by the page's clock. */
   #nextDraw?: number;
   #timeShown?: string;
 
-  constructor() {
+  /** Hears of each number when the stage shows it. */
+  constructor(private readonly tileHit: (number: number) => void) {
     const scenes = makeScenes();
     super(scenes, scenes.IDLE);
   }
@@ -38,6 +41,7 @@ export class DrawShow extends BallShow<ReturnType<typeof makeScenes>> {
   drawDataReady(draw: PlinzoAnimationData, now = performance.now()) {
     this.#draw = draw;
     this.#numbers = (draw.curPlinkDrawNumbers || []).map(Number);
+    this.#hidden = new Set(this.#numbers);
     this.#trevixNumbers = (draw.curPlinkQXNumbers ?? []).map(Number);
     this.#nextDraw = draw.latestDraw ? now + (draw.nextDrawCountdown ?? 0) : undefined;
     this.#timeShown = undefined;
@@ -124,7 +128,10 @@ export class DrawShow extends BallShow<ReturnType<typeof makeScenes>> {
       DRAW.shoot,
       DRAW.tiles,
       this.#numbers,
-      (tile) => this.#mark(tile, 'hit'),
+      (tile, number) => {
+        this.#mark(tile, 'hit');
+        this.#tell(number);
+      },
       () => this.timeline.after(1500, () => this.#showTrevix()),
     );
   }
@@ -153,11 +160,20 @@ export class DrawShow extends BallShow<ReturnType<typeof makeScenes>> {
   /** Results stay until the next record where there are not two Trevix numbers. */
   #end() {
     if (this.#trevixNumbers.length === trevixFrames.length) this.#startResults();
-    else this.enter(this.scenes.RESULTS);
+    else this.#enterResults();
   }
 
   #startResults() {
-    this.enter(this.scenes.RESULTS);
+    this.#enterResults();
     this.timeline.after(resultsTime, () => this.enter(this.scenes.IDLE));
+  }
+
+  #enterResults() {
+    this.enter(this.scenes.RESULTS);
+    for (const number of this.#numbers) this.#tell(number);
+  }
+
+  #tell(number: number) {
+    if (this.#hidden.delete(number)) this.tileHit(number);
   }
 }

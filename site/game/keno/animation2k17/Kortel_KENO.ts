@@ -1,20 +1,8 @@
 import openSans from '@fontsource/open-sans/files/open-sans-latin-700-normal.woff2?url';
 import { openStage } from '../stage/openStage';
+import { tileHit } from '../stage/tileHit';
 import { SlideShow } from './SlideShow';
 import { stageSize } from './scenes';
-
-interface Host {
-  lumora: { PlinzoAPI: { tileHit(number: number): void } };
-}
-
-const tileHit = (number: number) => {
-  try {
-    (window.parent as Window & Host).lumora.PlinzoAPI.tileHit(number);
-  } catch {
-    // The window around this one does not listen, or belongs to somebody else.
-    console.log('Unable to call parent window');
-  }
-};
 
 const exportRoot = new SlideShow(tileHit);
 Object.assign(window, { exportRoot });

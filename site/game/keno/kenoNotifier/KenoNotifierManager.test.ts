@@ -54,6 +54,18 @@ it('tells who has a ticket that the draw starts, and goes on with the next one',
   expect(server.sent.filter((request) => request === 'GET draws.json')).toHaveLength(2);
 });
 
+it('says how much is left when the phone has slept until shortly before the draw', async () => {
+  signIn();
+  const left = vi.fn();
+  messagebus.subscribe(EVENTS.KENO_MENU_UPCOMING_EVENT, left, left);
+  start(60 * second, [{ startDrawNumber: 998 }]);
+  await vi.advanceTimersByTimeAsync(second);
+  vi.setSystemTime(Date.now() + 55 * second);
+  await vi.advanceTimersByTimeAsync(second);
+  expect(notice()).toContain('in: 00:11');
+  expect(left).toHaveBeenCalledWith(11 * second);
+});
+
 it.each([
   ['a ticket that begins later', [{ startDrawNumber: 1001 }], true],
   ['no ticket', [], true],

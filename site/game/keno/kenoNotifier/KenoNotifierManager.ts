@@ -3,6 +3,7 @@ import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManag
 import { countDown } from 'site/js/utils/common/countDown';
 import { clockFormat, formatTimeLeft } from 'site/js/utils/common/dates';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
+import { waitByClock } from 'site/js/utils/common/waitByClock';
 import { quietly } from 'site/js/utils/loader/Loader';
 import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
@@ -14,11 +15,17 @@ import { loadKenoDraws } from '../utils/loadKenoDraws';
 import { lastSales, timeToNextEvent } from '../utils/timeToNextEvent';
 import { kenoNextDrawTmpl } from './templates/kenoNextDrawTmpl';
 
+declare module 'site/js/utils/messages/MessageBus' {
+  interface Messages {
+    /** Milliseconds until a draw for which the player has a ticket. */
+    KENO_MENU_UPCOMING_EVENT: number;
+  }
+}
+
 /** Tells players who have a ticket for the next draw that it is about to start, wherever in the app they are. */
 class KenoNotifierManager {
   #load = new AbortController();
-  #ticketCheck?: number;
-  #nextCheck?: number;
+  #stopWaits: (() => void)[] = [];
 
   /** From now on each sign-in starts it; a second call changes nothing. */
   initialize() {
@@ -40,38 +47,37 @@ class KenoNotifierManager {
   checkForShowOpening(drawNumber: string) {
     const left = timeToNextEvent(lastSales);
     const untilNotice = left - config.nextEventDuration;
-    if (untilNotice > 0) this.#ticketCheck = window.setTimeout(() => this.getMyTickets(drawNumber), untilNotice);
+    const end = Date.now() + left;
     const untilResults = left + config.getResultsAdditionalTimeout;
-    this.#nextCheck = window.setTimeout(() => this.checkForAnUpcomingDraw(), untilResults);
+    this.#stopWaits = [waitByClock(untilResults, () => this.checkForAnUpcomingDraw())];
+    if (untilNotice > 0) this.#stopWaits.push(waitByClock(untilNotice, () => this.getMyTickets(drawNumber, end)));
   }
 
   /** Only tickets that play this draw count, not those that begin later. */
-  async getMyTickets(drawNumber: string) {
-    const end = Date.now() + config.nextEventDuration;
+  async getMyTickets(drawNumber: string, end: number) {
     if (!session.isAuthenticated()) return;
     try {
       const { model } = await quietly(() => externalservicemanager.getKenoWagersByDrawId(drawNumber));
-      if (model.length) this.showNotification(end);
+      if (model.length) this.showNotification(end - Date.now());
     } catch {
       console.log('[KenoNotifierManager] the tickets cannot be loaded');
     }
   }
 
   /** The side menu has a countdown of its own. */
-  showNotification(end: number) {
-    messagebus.publish(EVENTS.KENO_MENU_UPCOMING_EVENT);
+  showNotification(left: number) {
+    messagebus.publish(EVENTS.KENO_MENU_UPCOMING_EVENT, left);
     if (navutils.getCurrentRoute() === '#menu') return;
     globalmessagenotifier.clearMessages();
     const message = { messageStart: common.keno.nextDraw, messageLink: common.keno.nextDrawMessage };
     globalmessagenotifier.showNotification(message, kenoNextDrawTmpl);
-    this.#countDown(end - Date.now());
+    this.#countDown(left);
   }
 
   clearTimeouts() {
     this.#load.abort();
     this.#load = new AbortController();
-    clearTimeout(this.#ticketCheck);
-    clearTimeout(this.#nextCheck);
+    for (const stop of this.#stopWaits) stop();
     return this;
   }
 

@@ -20,6 +20,8 @@ export interface KenoTicketCard {
   index: number;
   /** For one draw, with all add-ons: "$2.00". */
   price: string;
+  /** Cents, without add-ons: what the prizes go by. */
+  amountPerDraw: number;
   /** The numbers were quick-picked. */
   qp: boolean;
   pending?: false;
@@ -40,6 +42,7 @@ const cardOf = (wager: KenoDrawTicketModel, drawId: number, index: number): Keno
     drawId,
     index,
     price: common.currencySymbol + commonutils.currencyCentsToDollarsFormatted(wager.getStake()),
+    amountPerDraw: wager.getAmountPerDraw(),
     qp: wager.isQuickPick(),
   };
 };

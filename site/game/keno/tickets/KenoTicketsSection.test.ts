@@ -2,15 +2,12 @@ import { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
 import { wagermanager } from 'site/game/common/utils/WagerManager';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { session } from 'site/js/utils/session/Session';
-import { sessiontimer } from 'site/js/utils/session/SessionTimer';
 import { common } from 'site/nls/i18n';
 import { type FakeReplies, fakeServer } from 'tests/fakeServer';
 import { startGames } from 'tests/games';
 import { kenoWager } from 'tests/kenoWagers';
 import { signIn } from 'tests/player';
 import { beforeEach, expect, it, onTestFinished, vi } from 'vitest';
-import { config } from '../config';
-import { KenoDrawCache, type KenoDrawRecord } from '../utils/KenoDrawCache';
 import { KenoTicketsSection } from './KenoTicketsSection';
 
 const odds = [
@@ -25,7 +22,7 @@ const documents: FakeReplies = {
 const play = { startDrawNumber: 1000, endDrawNumber: 1002 };
 const wagers = [
   kenoWager({ ...play, numbers: '07 33', transactionAmount: 600, multiplier: 1 }),
-  kenoWager({ ...play, numbers: '1 2 3 4', transactionAmount: 300 }),
+  kenoWager({ ...play, numbers: '1 2 3 4', transactionAmount: 600 }),
 ];
 
 beforeEach(startGames);
@@ -62,9 +59,9 @@ it('plays the ticket again that is tapped, and changes no wager before', async (
   const wager = new WagerModel({ gameName: 'pwrb' });
   wagermanager.putWagerModel(wager);
   const page = open();
-  await page.shows('Prize Pool: $72');
+  await page.shows('Prize Pool: $144');
   expect(wagermanager.getWagerModel()).toBe(wager);
-  expect(tapRebuy(page, 1)).toMatchObject({ gameName: 'keno', duration: 1, amountPerDraw: 100, multiplier: false });
+  expect(tapRebuy(page, 1)).toMatchObject({ gameName: 'keno', duration: 1, amountPerDraw: 200, multiplier: false });
   expect(tapRebuy(page, 0)).toMatchObject({
     duration: 1,
     amountPerDraw: 100,
@@ -98,30 +95,43 @@ it('turns a winning ticket of a past draw round, and plays it as often as before
   expect(tapRebuy(page, 0)).toMatchObject({ duration: 3, amountPerDraw: 100, multiplier: true });
 });
 
-it('follows the draw with what each ticket can still win, and then shows the next one', async () => {
-  vi.useFakeTimers();
+it('follows its draw with what each ticket can still win, and begins the next one anew', async () => {
   signIn();
-  const { section, texts, drawsShown } = open();
-  await vi.advanceTimersByTimeAsync(100);
+  const { section, texts, shows } = open();
+  await shows('#1000');
   const amounts = () => texts('[data-qb-selector="livePrizeAmount"]');
-  const draw = (...numbers: number[]) => {
-    for (const number of numbers) messagebus.publish(EVENTS.PLINZO_FLASH_ANIMATION_NUMBER_PICKED, number);
-  };
-  expect(amounts()).toEqual(['$10', '$72']);
-  draw(3, ...Array.from({ length: 17 }, (_, index) => 40 + index));
-  expect(texts('.marked')).toEqual(['3']);
-  expect(amounts()).toEqual(['$10', '$5']);
-  draw(70, 71);
-  expect(amounts()).toEqual(['$0', '$0']);
+  const drawn = [3, ...Array.from({ length: 17 }, (_, index) => 40 + index)];
+  section.markNumbers('999', drawn);
+  expect([amounts(), texts('.marked')]).toEqual([['$10', '$144'], []]);
+  section.markNumbers('1000', drawn);
+  expect([amounts(), texts('.marked')]).toEqual([['$10', '$10'], ['3']]);
+  section.markNumbers('1000', [...drawn, 1, 71]);
+  expect([amounts(), texts('.marked')]).toEqual([
+    ['$0', '$2'],
+    ['1', '3'],
+  ]);
 
-  KenoDrawCache.openKenoDraw = { id: '1001' } as KenoDrawRecord;
-  await vi.advanceTimersByTimeAsync(config.delayAfterAllBallsPicked + 100);
-  expect(drawsShown()).toEqual([1001, 1001]);
-  expect(amounts()).toEqual(['$10', '$72']);
-  expect(section.$('.marked')).toHaveLength(0);
+  section.onNextDraw('1001');
+  await shows('#1001');
+  expect([amounts(), texts('.marked')]).toEqual([['$10', '$144'], []]);
 });
 
-it('shows the same tab for the next draw, and leaves nothing behind', async () => {
+it('moves the page only for who has asked for a tab, also without tickets', async () => {
+  signIn();
+  const scroll = vi.spyOn(Element.prototype, 'scrollIntoView');
+  const { section, server, tap, shows } = open({ 'GET /self/transactions': { body: { transactions: [] } } });
+  await shows(common.noCurrentTicketsMsg);
+  expect(scroll).toHaveBeenCalledOnce();
+  const { length } = server.sent;
+  section.onNextDraw('1001');
+  expect(section.$('[aria-busy]')).toHaveLength(0);
+  await vi.waitFor(() => expect(server.sent.length).toBeGreaterThan(length));
+  tap('#kenoCarouselGoToPendingTickets');
+  await shows(common.noPendingTicketsMsg);
+  expect(scroll).toHaveBeenCalledTimes(2);
+});
+
+it('shows the same tab for the next draw', async () => {
   vi.useFakeTimers();
   signIn();
   const { section, tap, drawsShown } = open();
@@ -131,11 +141,6 @@ it('shows the same tab for the next draw, and leaves nothing behind', async () =
   section.onNextDraw('1001');
   await vi.advanceTimersByTimeAsync(100);
   expect(drawsShown()).toEqual([1002, 1002]);
-
-  for (let number = 1; number <= 20; number++) messagebus.publish(EVENTS.PLINZO_FLASH_ANIMATION_NUMBER_PICKED, number);
-  section.remove();
-  sessiontimer.stop();
-  expect(vi.getTimerCount()).toBe(0);
 });
 
 it('shows tickets only to the player whose they are', async () => {

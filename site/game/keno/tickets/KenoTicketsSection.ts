@@ -13,25 +13,17 @@ import { BaseSubView } from 'site/js/views/BaseSubView';
 import { on, type ViewEvent } from 'site/js/views/CommonBaseView';
 import { createCarousel, type Swiper } from 'site/js/widgets/Carousel';
 import { common } from 'site/nls/i18n';
-import { config } from '../config';
 import { KenoDrawCache } from '../utils/KenoDrawCache';
 import { type KenoOddsRow, readKenoOdds } from '../utils/readKenoOdds';
 import { type KenoTicketCard, KenoTicketDraw } from './KenoTicketDraw';
 import { isCard, readPreviousDraws } from './previousDraws';
-import { getTicketPrizePool } from './prizePool';
+import { getTicketPrizePool, type StakedPlay } from './prizePool';
 import { playAgain, playOnceMore } from './rebuy';
 import { KenoCurrentTicketsCarousel } from './templates/KenoCurrentTicketsCarousel';
 import { KenoPendingTicketsCarousel } from './templates/KenoPendingTicketsCarousel';
 import { KenoPreviousTicketsCarousel } from './templates/KenoPreviousTicketsCarousel';
 import { KenoTicketSectionTmpl, LoadingTicketsTmpl } from './templates/KenoTicketSectionTmpl';
 import { UserNotLoggedInTmpl } from './templates/UserNotLoggedInTmpl';
-
-declare module 'site/js/utils/messages/MessageBus' {
-  interface Messages {
-    /** A number of the draw that is being played. */
-    'plinzo:flashAnimationNumberPicked': number;
-  }
-}
 
 type DrawNumber = string | number;
 type TabName = 'previous' | 'current' | 'pending';
@@ -48,8 +40,6 @@ interface Draws {
   previousDrawNumber?: DrawNumber;
 }
 
-const numbersInDraw = 20;
-
 /**
  * The player's keno tickets for past draws, the one on sale and those to come. Begins with the one on sale, and asks for
  * it where its number is not known yet.
@@ -59,14 +49,15 @@ export class KenoTicketsSection extends BaseSubView {
   pastDrawId?: DrawNumber;
   activeTab?: TabName;
   currentTickets: readonly KenoTicketCard[] = [];
-  /** Of the draw that is being played, as far as they are known. */
-  drawnNumbers: number[] = [];
+  /** Of the draw `drawId`, as far as they are known. */
+  drawnNumbers: readonly number[] = [];
   #odds?: readonly KenoOddsRow[];
   #plays: Partial<WagerAttributes>[] = [];
+  /** The tab whose tickets stand there, or the reason why not. */
+  #shownTab?: TabName;
   #carousel?: Swiper;
   /** Another one with each tab that is asked for. */
   #request = {};
-  #nextDraw?: number;
 
   constructor({ el, openDrawNumber, previousDrawNumber }: Draws & { el: Element }) {
     super();
@@ -84,7 +75,7 @@ export class KenoTicketsSection extends BaseSubView {
       'click #kenoCarouselGoToCurrentTickets': this.currentTicket,
       'click #kenoCarouselGoToPendingTickets': this.pendingTicket,
       'click [data-qb-selector="loginButton"]': this.signIn,
-      'click [data-qb-selector="tryAgain"]': this.reload,
+      'click [data-qb-selector="tryAgain"]': this.tryAgain,
       'click [data-qb-selector="rebuy"]': this.rebuy,
       'click [data-qb-selector="kenoWinningTicketShowWinnings"]': this.toggleWinningDetails,
       'click [data-qb-selector="kenoWinningTicketSeeDetails"]': this.toggleWinningDetails,
@@ -92,15 +83,11 @@ export class KenoTicketsSection extends BaseSubView {
   }
 
   override messageBusEventHandlers() {
-    return [
-      on(EVENTS.SESSION_LOGIN_ALL_PROCESSES_COMPLETE, this.reload),
-      on(EVENTS.PLINZO_FLASH_ANIMATION_NUMBER_PICKED, this.onNumberPicked),
-    ];
+    return [on(EVENTS.SESSION_LOGIN_ALL_PROCESSES_COMPLETE, this.reload)];
   }
 
   override remove(): this {
     this.#request = {};
-    clearTimeout(this.#nextDraw);
     this.#carousel?.destroy();
     return super.remove();
   }
@@ -136,6 +123,7 @@ export class KenoTicketsSection extends BaseSubView {
   onNextDraw(openDrawNumber: DrawNumber) {
     this.pastDrawId = this.drawId;
     this.drawId = Number(openDrawNumber);
+    this.drawnNumbers = [];
     this.reload();
   }
 
@@ -143,6 +131,11 @@ export class KenoTicketsSection extends BaseSubView {
     if (this.activeTab === 'previous') void this.previousDraws();
     else if (this.activeTab === 'pending') void this.pendingTicket();
     else void this.currentTicket();
+  }
+
+  tryAgain() {
+    this.#shownTab = undefined;
+    this.reload();
   }
 
   /** The page goes on when the sign-in is complete. */
@@ -166,11 +159,14 @@ export class KenoTicketsSection extends BaseSubView {
     ticket[0]?.animate({ transform: turn }, { duration: 300, easing: 'ease-out' });
   }
 
-  onNumberPicked(number: number) {
-    this.drawnNumbers.push(number);
-    this.$(`#kenoCurrentTicketsCarousel [data-number="${number}"]`).addClass('marked');
-    this.updatePrizePool(this.drawnNumbers);
-    if (this.drawnNumbers.length === numbersInDraw) this.#expectNextDraw();
+  /** What is known of a draw. Those who come while it is played see the tickets of the next one. */
+  markNumbers(drawId: DrawNumber, drawn: readonly number[]) {
+    if (Number(drawId) !== this.drawId) return;
+    this.drawnNumbers = drawn;
+    for (const number of drawn) {
+      this.$(`#kenoCurrentTicketsCarousel [data-number="${number}"]`).addClass('marked');
+    }
+    this.updatePrizePool(drawn);
   }
 
   /** Says on each ticket of the draw what it can still win. */
@@ -186,7 +182,7 @@ export class KenoTicketsSection extends BaseSubView {
     }
   }
 
-  readonly #prizePool = (card: Pick<KenoTicketCard, 'spots' | 'numbers'>, drawn?: readonly number[]) =>
+  readonly #prizePool = (card: StakedPlay, drawn?: readonly number[]) =>
     getTicketPrizePool(this.#odds ?? [], card, drawn);
 
   async #openDraw() {
@@ -198,27 +194,20 @@ export class KenoTicketsSection extends BaseSubView {
     return this.drawId;
   }
 
-  /** Until then the tickets are those of the draw that is being played. */
-  #expectNextDraw() {
-    clearTimeout(this.#nextDraw);
-    this.#nextDraw = window.setTimeout(() => {
-      this.drawnNumbers = [];
-      const open = KenoDrawCache.openKenoDraw?.id;
-      if (open && Number(open) !== this.drawId) this.onNextDraw(open);
-    }, config.delayAfterAllBallsPicked);
-  }
-
   async #show(tab: TabName, read: () => Promise<TabContent>) {
     const request = {};
     this.#request = request;
-    const isNew = tab !== this.activeTab || !this.#plays.length;
+    const isNew = tab !== this.#shownTab;
     this.activeTab = tab;
     this.hideShowElement(tab);
     const isSignedIn = session.isAuthenticated();
     this.$('[data-qb-selector="kenoTicketsTabButtons"]').prop('hidden', !isSignedIn);
-    if (!isSignedIn) return this.#fill({ markup: UserNotLoggedInTmpl() });
+    if (!isSignedIn) {
+      this.#shownTab = undefined;
+      return this.#fill({ markup: UserNotLoggedInTmpl() });
+    }
 
-    // A tab that is only brought up to date keeps its tickets until then.
+    // A tab that is only brought up to date keeps its tickets until then, and the page its place.
     if (isNew) this.#fill({ markup: LoadingTicketsTmpl() });
     let content: TabContent;
     try {
@@ -229,6 +218,7 @@ export class KenoTicketsSection extends BaseSubView {
     }
     if (this.#request !== request) return;
     this.#fill(content);
+    this.#shownTab = tab;
     if (isNew) reveal(this.$el);
   }
 

@@ -32,6 +32,7 @@ const finishDraw = async (...answers: FakeReply[]) => {
     multi: 'No',
     index: 0,
     price: '$1.00',
+    amountPerDraw: 100,
     qp: false,
   } as const;
   setHtml(page, html`${KenoMyTicketTmpl(card)}${KenoMyTicketTmpl({ ...card, extId: 'another' })}`);

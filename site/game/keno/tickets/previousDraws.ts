@@ -11,8 +11,8 @@ type PreviousTicket = PreviousTickets['previousTicketArray'][number];
 export interface PreviousDrawCard {
   numbers: readonly string[];
   drawNumber: number;
-  /** Paid for the whole ticket. */
-  transactionAmount: number;
+  /** For one draw, without add-ons. */
+  amountPerDraw: number;
   prize: number;
   /** Paid into the account, or to be claimed. */
   prizeType: 'VALIDATION' | 'CLAIM' | null;
@@ -34,21 +34,22 @@ export const isCard = (entry: PreviousDraw): entry is PreviousDrawCard => !('typ
 const getPlayerTransactionItem = async ({ globalTransId }: PreviousTicket) => {
   const { model } = await quietly(() => externalservicemanager.getPlayerTransactionItem(globalTransId));
   const { ticketDetails: entries, ...ticket } = model;
-  const ticketDetails = entries.find(({ lotteryTransactionType: type }) => type === 'WAGER');
-  if (!ticketDetails) throw new Error('The ticket has no wager.');
+  if (!entries.some(({ lotteryTransactionType: type }) => type === 'WAGER')) {
+    throw new Error('The ticket has no wager.');
+  }
   const prizes = entries.filter(({ lotteryTransactionType: type }) => type === 'VALIDATION' || type === 'CLAIM');
-  return { ...ticket, ticketDetails, prizes };
+  return { ...ticket, prizes };
 };
 
 type Ticket = Awaited<ReturnType<typeof getPlayerTransactionItem>>;
 
 const cardOf = (ticket: Ticket, drawNumber: number): PreviousDrawCard => {
-  const { drawNumbers: numbers, ticketDetails, prizes, multiplay, noOfDraws, qp } = ticket;
+  const { drawNumbers: numbers, amountPerDraw, prizes, multiplay, noOfDraws, qp } = ticket;
   const prize = prizes.find(({ startDrawNumber }) => startDrawNumber === drawNumber);
   return {
     numbers,
     drawNumber,
-    transactionAmount: ticketDetails.transactionAmount,
+    amountPerDraw,
     prize: prize?.transactionAmount ?? 0,
     prizeType: (prize?.lotteryTransactionType as PreviousDrawCard['prizeType']) ?? null,
     multiplay,

@@ -1,4 +1,5 @@
 import { mobileconfig } from 'site/config/MobileConfig';
+import { commonutils } from 'site/js/utils/common/CommonUtils';
 import { recordOf, recordsOf, withoutNulls } from 'site/js/utils/common/records';
 import { externalcontentmanager } from 'site/packages/cms/js/ExternalContentManager';
 
@@ -11,6 +12,12 @@ export interface KenoOddsRow {
   /** For each of `matches` the prize for a dollar, in whole dollars: "$1,000". */
   winningValues: readonly string[];
 }
+
+/** What one of the `winningValues` comes to, "2,000", when so many cents are played for a draw. */
+export const prizeFor = (winningValue: string, stake: number) => {
+  const dollars = winningValue.replace(/\D/g, '');
+  return dollars && commonutils.currencyCentsToDollarsFormatted(Number(dollars) * stake, { decimals: 0 });
+};
 
 /** The pay tables, which stand in the document on chances beside its text, or alone. */
 export const readKenoOdds = async (): Promise<readonly KenoOddsRow[]> => {

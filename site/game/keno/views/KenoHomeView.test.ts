@@ -3,6 +3,8 @@ import { wagermanager } from 'site/game/common/utils/WagerManager';
 import { common } from 'site/nls/i18n';
 import { fakeServer } from 'tests/fakeServer';
 import { startGames } from 'tests/games';
+import { kenoWager } from 'tests/kenoWagers';
+import { signIn } from 'tests/player';
 import { askedPopups } from 'tests/popups';
 import { beforeEach, expect, it, vi } from 'vitest';
 import type { PlinzoAnimationData } from '../PlinzoAnimationData';
@@ -28,16 +30,28 @@ beforeEach(() => {
 /** The platform's zone is five hours behind UTC. */
 const at = (time: string) => Date.parse(`2024-05-01T${time}-05:00`);
 
-const drawn = (id: number) => ({
+const drawn = (id: number, primary = [String(id % 80)]) => ({
   id: String(id),
   status: 'PAYABLE',
-  results: [{ primary: [String(id % 80)], secondary: [], multiplier: 2 }],
+  results: [{ primary, secondary: [], multiplier: 2 }],
 });
 
-/** The draw on sale closes at that time, by the platform's clock; `previous` is the last one with results. */
-const reply = (id: number, closes: string, { now = Date.now(), previous = id - 1 } = {}) => ({
+interface Around {
+  now?: number;
+  /** The last draw with results, and when it closed. */
+  previous?: ReturnType<typeof drawn>;
+  closed?: number;
+}
+
+/** The draw on sale closes at that time, by the platform's clock. */
+const reply = (id: number, closes: string, { now = Date.now(), previous = drawn(id - 1), closed }: Around = {}) => ({
   headers: { 'X-System-Date': new Date(now).toISOString(), 'X-System-GMT-Offset': '-18000000' },
-  body: { draws: [drawn(previous), { id: String(id), status: 'OPEN', closeTime: at(closes) }] },
+  body: {
+    draws: [
+      { ...previous, closeTime: closed ?? now },
+      { id: String(id), status: 'OPEN', closeTime: at(closes) },
+    ],
+  },
 });
 
 const open = async () => {
@@ -111,10 +125,10 @@ it('waits through the night, also when it was first opened then', async () => {
 });
 
 it.each([
-  ['plays the last draw when the phone has slept through some', () => reply(1005, '12:22:00'), ['1004'], []],
+  ['plays the latest draw when it is not the one that was awaited', () => reply(1005, '12:22:00'), ['1004'], []],
   [
     'says so when the draw has no results',
-    () => reply(1001, '12:06:00', { previous: 999 }),
+    () => reply(1001, '12:06:00', { previous: drawn(999) }),
     [],
     [common.keno.outofSync],
   ],
@@ -127,6 +141,83 @@ it.each([
   server.replies = { [draws]: next };
   await vi.advanceTimersByTimeAsync(minute);
   expect([shown.map((data) => data.curPlinkDrawNumber), alerts()]).toEqual([played, told]);
+});
+
+it('goes on with the coming draw when the phone has slept through two, and plays no old one', async () => {
+  vi.setSystemTime(at('12:00:00'));
+  const server = fakeServer({ [draws]: () => reply(1000, '12:00:20') });
+  const { page, alerts } = await open();
+  // Timers stand still meanwhile.
+  vi.setSystemTime(at('12:07:00'));
+  server.replies = { [draws]: () => reply(1002, '12:08:20', { closed: at('12:04:20') }) };
+  await vi.advanceTimersByTimeAsync(second);
+  expect(shown).toEqual([{ nextDrawNumber: '1002', nextDrawCountdown: 87_000 }]);
+  expect(page.$('.live-draw__time').text().replace(/\s+/g, ' ')).toContain('Next draw: #1002 in: 01:27');
+
+  server.replies = { [draws]: () => reply(1003, '12:12:20', { closed: at('12:08:20') }) };
+  await vi.advanceTimersByTimeAsync(92 * second);
+  expect([shown[1]?.curPlinkDrawNumber, alerts()]).toEqual(['1002', []]);
+});
+
+it('looks for the draws again when the phone is taken up after a failure', async () => {
+  vi.setSystemTime(at('12:00:00'));
+  const server = fakeServer({ [draws]: () => reply(1000, '12:00:20') });
+  const { alerts, enabled } = await open();
+  server.replies = { [draws]: { status: 500 } };
+  await vi.advanceTimersByTimeAsync(minute);
+  expect([alerts(), enabled()]).toEqual([[common.keno.noShow], ['prevDraw', 'goButton', 'latestDraw']]);
+  server.replies = { [draws]: () => reply(1001, '12:04:20') };
+  document.dispatchEvent(new Event('resume'));
+  await vi.advanceTimersByTimeAsync(second);
+  expect(shown.map((data) => data.curPlinkDrawNumber)).toEqual(['1000']);
+});
+
+it('marks the numbers of the live draw on its own tickets, and says once what was drawn', async () => {
+  vi.setSystemTime(at('12:00:00'));
+  signIn();
+  const server = fakeServer({
+    'GET /keno/999': { body: [drawn(999)] },
+    [draws]: () => reply(1000, '12:00:20'),
+    'GET /keno.json': {
+      body: [{ active: true, content: [{ spots: '4', matches: ['4', '3', '2'], winningValues: ['$72', '$5', '$1'] }] }],
+    },
+    'GET /self/transactions': {
+      body: {
+        transactions: [
+          kenoWager({ startDrawNumber: 1000, endDrawNumber: 1001, numbers: '1 2 3 4', transactionAmount: 200 }),
+        ],
+      },
+    },
+  });
+  const { page, tap } = await open();
+  page.kenoActionWidget?.displayActionContent();
+  const tickets = page.$('#KenoTicketsSectionTogglable');
+  const ticket = () => [
+    tickets.find('h2').text().split('#')[1],
+    tickets.find('.marked').text(),
+    tickets.find('[data-qb-selector="livePrizeAmount"]').text(),
+  ];
+  await vi.waitFor(() => expect(ticket()).toEqual(['1000', '', '$72']));
+  const showOnStage = (...numbers: number[]) => {
+    for (const number of numbers) window.lumora?.PlinzoAPI?.tileHit?.(number);
+  };
+  await tap('prevDraw');
+  showOnStage(1, 2);
+  expect(ticket()).toEqual(['1000', '', '$72']);
+
+  const numbers = [50, 3, 51, 4, ...Array.from({ length: 16 }, (_, index) => 60 + index)];
+  const previous = drawn(1000, numbers.map(String));
+  server.replies = { ...server.replies, [draws]: () => reply(1001, '12:04:20', { previous }) };
+  await vi.advanceTimersByTimeAsync(35 * second);
+  showOnStage(50, 3);
+  const winningNumbers = () => page.$('[data-qb-selector="AccessibilityKenoWinNum"]').text();
+  expect([ticket(), winningNumbers()]).toEqual([['1000', '3', '$72'], '']);
+  // Who does not wait for the end of the draw learns of it at once.
+  await tap('latestDraw');
+  expect([ticket(), winningNumbers()]).toEqual([['1000', '34', '$1'], `Winning numbers: ${numbers.join(', ')}`]);
+
+  await vi.advanceTimersByTimeAsync(26 * second);
+  expect(ticket()).toEqual(['1001', '', '$72']);
 });
 
 it('plays the latest draw when it takes place while the draws are loading', async () => {

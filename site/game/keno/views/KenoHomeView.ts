@@ -2,6 +2,7 @@ import { mobileconfig } from 'site/config/MobileConfig';
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
 import { wagermanager } from 'site/game/common/utils/WagerManager';
 import { frameDrawn } from 'site/js/utils/common/motion';
+import { waitByClock } from 'site/js/utils/common/waitByClock';
 import { quietly } from 'site/js/utils/loader/Loader';
 import { EVENTS } from 'site/js/utils/messages/MessageBus';
 import { redirectSignedIn } from 'site/js/utils/session/whenSignedIn';
@@ -26,6 +27,12 @@ type Control = 'prevDraw' | 'showResults' | 'nextDraw' | 'goButton' | 'latestDra
 const usualControls: Control[] = ['prevDraw', 'goButton', 'latestDraw'];
 const replayControls: Control[] = ['showResults', 'nextDraw'];
 
+/** A draw that closed longer ago, while the phone slept, is played only for who asks. */
+const timeOfNews = 60_000;
+
+/** One that does not say when it closed is new. */
+const isNews = (draw: KenoDrawRecord) => !(KenoDrawCache.getPlatformTime() - Number(draw.closeTime) > timeOfNews);
+
 /** It has time left, or it is the first one of a day and keno rests. */
 const isComing = (draw?: KenoDrawRecord): draw is KenoDrawRecord =>
   draw !== undefined &&
@@ -45,8 +52,10 @@ export class KenoHomeView extends BaseView {
   kenoActionWidget?: KenoActionWidget;
   /** The draw on sale, or the earlier one that is played again. */
   #shownDraw = 0;
+  /** The draw that is played live, until the stage has shown all its numbers. */
+  #live?: { drawId: string; numbers: readonly number[]; shown: readonly number[] };
   #load = new AbortController();
-  #drawTimer?: number;
+  #stopWaiting = () => {};
 
   override events() {
     return {
@@ -55,6 +64,7 @@ export class KenoHomeView extends BaseView {
       'click #showResults': this.showResults,
       'click #latestDraw': this.showLatestDraw,
       'submit [role="search"]': this.searchDraw,
+      'click #kenoAnimation [data-qb-selector="tryAgain"]': () => this.kenoBoardAnimationWidget?.load(),
       'click #kenoTicketsToggler': () => this.kenoActionWidget?.displayActionContent(),
       'click [data-qb-selector="winAgain"]': () => redirectSignedIn('#game/keno/winAgain'),
     };
@@ -63,7 +73,7 @@ export class KenoHomeView extends BaseView {
   override messageBusEventHandlers() {
     return [
       on(EVENTS.PLINZO_FLASH_ANIMATION_READY, this.kickStartAnimation),
-      on(EVENTS.PLINZO_FLASH_ANIMATION_NUMBER_PICKED, (number) => this.kenoNextDrawWidget?.markNumbersEvent(number)),
+      on(EVENTS.PLINZO_FLASH_ANIMATION_NUMBER_PICKED, this.onNumberPicked),
       on(EVENTS.ENABLE_SKIP_TO_RESULTS, () => this.#enable(['showResults'])),
       on(EVENTS.DISABLE_SKIP_TO_RESULTS, () => this.#disable(['showResults'])),
       on(EVENTS.DISABLE_NEXT_BUTTON, () => this.#disable(['nextDraw'])),
@@ -103,7 +113,7 @@ export class KenoHomeView extends BaseView {
   override endWaits() {
     super.endWaits();
     this.#load.abort();
-    clearTimeout(this.#drawTimer);
+    this.#stopWaiting();
   }
 
   override onViewRemove() {
@@ -111,12 +121,13 @@ export class KenoHomeView extends BaseView {
     this.kenoBoardAnimationWidget?.remove();
     this.kenoNextDrawWidget?.onRemove();
     this.kenoActionWidget?.remove();
+    this.#live = undefined;
   }
 
   /** Asks for the draws as they are now. The caller waits for the next one, or says why not. */
   async getData() {
     this.#load.abort();
-    clearTimeout(this.#drawTimer);
+    this.#stopWaiting();
     this.#load = new AbortController();
     KenoDrawCache.clearCache();
     const { openDraw, previousDraw } = await loadKenoDraws(this.#load.signal);
@@ -138,7 +149,7 @@ export class KenoHomeView extends BaseView {
     if (stage) this.kenoBoardAnimationWidget = new KenoBoardAnimationWidget(stage);
     this.#enable([...usualControls, 'kenoTicketsToggler']);
     this.$('[data-qb-selector="nextDrawWidget"]').removeAttr('aria-busy');
-    if (!isComing(openKenoDraw)) return this.#tellFailure(common.keno.noShow);
+    if (!isComing(openKenoDraw)) return this.#giveUp(common.keno.noShow);
     this.kenoNextDrawWidget?.updateData(nextDrawData(openKenoDraw));
     this.checkForShowOpening();
   }
@@ -146,22 +157,22 @@ export class KenoHomeView extends BaseView {
   /** Looks for results when the next draw has taken place; at night when sales end, and when they begin. */
   checkForShowOpening() {
     const left = timeToNextEvent(lastSales, closedHours);
-    clearTimeout(this.#drawTimer);
-    this.#drawTimer = window.setTimeout(() => this.getResults(), left + config.getResultsAdditionalTimeout);
+    this.#stopWaiting();
+    this.#stopWaiting = waitByClock(left + config.getResultsAdditionalTimeout, () => this.getResults());
   }
 
   async getResults() {
     try {
       await this.getData();
     } catch {
-      return this.#tellFailure(common.keno.noShow);
+      return this.#giveUp(common.keno.noShow);
     }
     const { openKenoDraw } = this;
     if (this.#hasNewDraw) this.#playNewDraw();
     else if (isComing(openKenoDraw) && Number(openKenoDraw.id) === Number(this.currentDrawId)) {
       this.#handOver(nextDrawData(openKenoDraw));
     } else {
-      this.#tellFailure(common.keno.outofSync);
+      this.#giveUp(common.keno.outofSync);
     }
   }
 
@@ -169,6 +180,7 @@ export class KenoHomeView extends BaseView {
   kickStartAnimation() {
     const { currentDrawId, pastDraw } = this;
     const latestDraw = Number(currentDrawId) - 1 === Number(pastDraw?.id);
+    this.#endLiveDraw();
     void this.kenoBoardAnimationWidget?.animate({ upComingDrawNumber: currentDrawId, latestDraw }, pastDraw);
     this.checkForShowOpening();
   }
@@ -218,16 +230,26 @@ export class KenoHomeView extends BaseView {
     const draw = isPast ? await this.#whileBusy(control, this.#fetchDraw(number)) : undefined;
     if (!draw) return this.#tellFailure(common.keno.drawNotFound);
     this.#shownDraw = number;
+    this.#endLiveDraw();
     void this.kenoBoardAnimationWidget?.animate({ upComingDrawNumber: this.currentDrawId }, draw);
     this.#enable(replayControls);
+  }
+
+  /** Of a replay nothing is told: the tickets are those of the live draw. */
+  onNumberPicked(number: number) {
+    if (!this.#live) return;
+    this.enableAllButtons();
+    this.#tellNumbers([...this.#live.shown, number]);
   }
 
   showResults() {
     void this.kenoBoardAnimationWidget?.skipToResults();
   }
 
+  /** After the latest draw there is no next one. */
   enableAllButtons() {
-    this.#enable([...usualControls, ...replayControls]);
+    this.#enable([...usualControls, 'showResults']);
+    if (this.#shownDraw < Number(this.openKenoDraw?.id)) this.#enable(['nextDraw']);
   }
 
   disableAllButtons() {
@@ -242,16 +264,41 @@ export class KenoHomeView extends BaseView {
   #playNewDraw() {
     const { openKenoDraw, pastDraw } = this;
     this.currentDrawId = openKenoDraw?.id;
-    if (!pastDraw || !isComing(openKenoDraw)) return this.#tellFailure(common.keno.noShow);
-    this.#handOver(liveData(openKenoDraw, pastDraw));
-    this.kenoActionWidget?.onNextDraw();
+    if (!pastDraw || !isComing(openKenoDraw)) return this.#giveUp(common.keno.noShow);
+    if (!isNews(pastDraw)) {
+      this.#handOver(nextDrawData(openKenoDraw));
+      this.kenoActionWidget?.onNextDraw();
+      return;
+    }
+    const data = liveData(openKenoDraw, pastDraw);
+    this.#handOver(data);
+    this.#live = { drawId: pastDraw.id, numbers: (data.curPlinkDrawNumbers || []).map(Number), shown: [] };
   }
 
   #handOver(data: PlinzoAnimationData) {
+    this.#endLiveDraw();
     void this.kenoBoardAnimationWidget?.updateDraw(data);
+    this.#disable(replayControls);
     this.#enable(usualControls);
     this.kenoNextDrawWidget?.updateData(data);
     this.checkForShowOpening();
+  }
+
+  /** Something else takes the stage. */
+  #endLiveDraw() {
+    if (this.#live) this.#tellNumbers(this.#live.numbers);
+  }
+
+  /** Tells of those that are known by now, and goes on to the next draw when they are complete. */
+  #tellNumbers(shown: readonly number[]) {
+    const live = this.#live;
+    if (!live) return;
+    live.shown = shown;
+    this.kenoActionWidget?.markNumbers(live.drawId, shown);
+    if (shown.length < live.numbers.length) return;
+    this.#live = undefined;
+    this.kenoNextDrawWidget?.tellNumbers(shown);
+    this.kenoActionWidget?.onNextDraw(config.delayAfterAllBallsPicked);
   }
 
   async #fetchDraw(number: number) {
@@ -272,6 +319,14 @@ export class KenoHomeView extends BaseView {
     } finally {
       button.removeClass('is-loading').removeAttr('aria-busy');
     }
+  }
+
+  /** Waits for no draw any more, until the player asks for one or takes the phone up again. */
+  #giveUp(text: string) {
+    this.#enable(usualControls);
+    const lookAgain = () => void this.getResults();
+    document.addEventListener('resume', lookAgain, { once: true, signal: this.#load.signal });
+    this.#tellFailure(text);
   }
 
   #tellFailure(text: string) {

@@ -7,7 +7,7 @@ import { KenoHomeTmpl } from '../templates/KenoHomeTmpl';
 import { KenoTicketsSection } from '../tickets/KenoTicketsSection';
 import { KenoActionWidget } from './KenoActionWidget';
 
-it('shows the tickets of a draw until it has been played, in place of the controls', async () => {
+it('shows the tickets of a draw for a while after it, in place of the controls', async () => {
   startGames();
   fakeServer();
   const page = $('#pageContent');
@@ -23,13 +23,13 @@ it('shows the tickets of a draw until it has been played, in place of the contro
   await vi.waitFor(() => expect(tickets.text()).toContain('LOGIN'));
   vi.useFakeTimers();
   openDrawNumber = '1001';
-  widget.onNextDraw();
-  vi.advanceTimersByTime(50_000);
+  widget.onNextDraw(25_000);
+  vi.advanceTimersByTime(24_000);
   expect(moveOn).not.toHaveBeenCalled();
-  vi.advanceTimersByTime(10_000);
+  vi.advanceTimersByTime(1000);
   expect(moveOn.mock.calls).toEqual([['1001']]);
 
-  widget.onNextDraw();
+  widget.onNextDraw(25_000);
   widget.displayActionContent();
   expect([shown(), tickets.text(), vi.getTimerCount()]).toEqual(['KenoLinksSectionTogglable', '', 0]);
 });

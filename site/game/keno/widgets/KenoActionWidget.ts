@@ -1,16 +1,13 @@
-import { config } from '../config';
+import { waitByClock } from 'site/js/utils/common/waitByClock';
 import type { KenoTicketsSection } from '../tickets/KenoTicketsSection';
 
 type Draws = Omit<ConstructorParameters<typeof KenoTicketsSection>[0], 'el'>;
-
-/** From the start of a draw on the stage to the last of its numbers. */
-const timeOfDraw = 32_000;
 
 /** Below the live draw: the ways to earlier draws, or the player's tickets in their place. */
 export class KenoActionWidget {
   #tickets?: KenoTicketsSection;
   #isOpen = false;
-  #nextDraw?: number;
+  #stopWaiting = () => {};
 
   constructor(
     readonly page: JQuery,
@@ -29,17 +26,22 @@ export class KenoActionWidget {
     else this.remove();
   }
 
-  /** The tickets of a draw stay while it is played; then come those of the one on sale. */
-  onNextDraw() {
-    clearTimeout(this.#nextDraw);
-    this.#nextDraw = window.setTimeout(() => {
+  /** Marks the numbers of a draw that are known on its tickets. */
+  markNumbers(drawId: string, drawn: readonly number[]) {
+    this.#tickets?.markNumbers(drawId, drawn);
+  }
+
+  /** The tickets of a draw that is over make room for those of the one on sale, in so many milliseconds. */
+  onNextDraw(wait = 0) {
+    this.#stopWaiting();
+    this.#stopWaiting = waitByClock(wait, () => {
       const { openDrawNumber } = this.draws();
       if (openDrawNumber && Number(openDrawNumber) !== this.#tickets?.drawId) this.#tickets?.onNextDraw(openDrawNumber);
-    }, timeOfDraw + config.delayAfterAllBallsPicked);
+    });
   }
 
   remove() {
-    clearTimeout(this.#nextDraw);
+    this.#stopWaiting();
     this.#isOpen = false;
     this.#tickets?.remove();
     this.#tickets = undefined;

@@ -1,22 +1,30 @@
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
+import { common } from 'site/nls/i18n';
 import { expect, it, onTestFinished, vi } from 'vitest';
 import type { KenoStage, PlinzoAnimationData } from '../PlinzoAnimationData';
 import type { KenoDrawRecord } from '../utils/KenoDrawCache';
 import { KenoBoardAnimationWidget } from './KenoBoardAnimationWidget';
 
+type Loading = (frame: HTMLIFrameElement, event: Event) => void;
+
 /** What the page in the frame is told, from its loading on. */
-const open = () => {
+const open = (loading?: Loading) => {
   const told: (PlinzoAnimationData | 'skip')[] = [];
-  const listen = ({ target }: Event) => {
-    const page = (target as HTMLIFrameElement).contentWindow as (Window & KenoStage) | null;
+  const play: Loading = (frame) => {
+    const page = frame.contentWindow as (Window & KenoStage) | null;
     if (!page) return;
     page.drawDataReady = (data) => told.push(data);
     page.skipToResults = () => told.push('skip');
   };
+  const network = { loading: loading ?? play };
+  const listen = (event: Event) => network.loading(event.target as HTMLIFrameElement, event);
   document.addEventListener('load', listen, true);
   onTestFinished(() => document.removeEventListener('load', listen, true));
   const stage = document.querySelector('#pageContent') as Element;
-  return { told, host: new KenoBoardAnimationWidget(stage) };
+  const mend = () => {
+    network.loading = play;
+  };
+  return { told, stage, mend, host: new KenoBoardAnimationWidget(stage) };
 };
 
 it('gives the newest draw to the page when it has loaded, and all that follow at once', async () => {
@@ -58,6 +66,31 @@ it('plays an earlier draw with its numbers in another order each time', async ()
   expect(draw.results[0]?.primary).toEqual(primary);
 });
 
+it.each<[string, Loading]>([
+  ['the server', ({ contentWindow }) => Object.assign(contentWindow as Window, { drawDataReady: undefined })],
+  [
+    'the browser',
+    (frame, event) => {
+      const itsOwn = 'data:text/html,';
+      if (frame.src === itsOwn) return;
+      event.stopImmediatePropagation();
+      frame.src = itsOwn;
+    },
+  ],
+])('says so when %s sends an error page, and plays the draw when it is asked again', async (_, loading) => {
+  const { told, stage, mend, host } = open(loading);
+  const shown: number[] = [];
+  messagebus.subscribe(EVENTS.PLINZO_FLASH_ANIMATION_NUMBER_PICKED, shown, (number) => shown.push(number));
+  const draw = { curPlinkDrawNumbers: ['7', '33'] };
+  await host.updateDraw(draw);
+  expect(stage.textContent).toContain(common.keno.noShow);
+  // Whoever waits for the numbers gets them all the same.
+  expect([told, shown]).toEqual([[], [7, 33]]);
+  mend();
+  host.load();
+  await expect.poll(() => told).toEqual([draw]);
+});
+
 it('hears the page through its bridge', () => {
   open();
   const heard = vi.fn();
@@ -66,10 +99,11 @@ it('hears the page through its bridge', () => {
     enableResults: EVENTS.ENABLE_SKIP_TO_RESULTS,
     disableResults: EVENTS.DISABLE_SKIP_TO_RESULTS,
     disableNextDraw: EVENTS.DISABLE_NEXT_BUTTON,
+    tileHit: EVENTS.PLINZO_FLASH_ANIMATION_NUMBER_PICKED,
   };
   for (const [operation, topic] of Object.entries(topics)) {
     messagebus.subscribe(topic, topic, () => heard(operation));
-    window.lumora?.PlinzoAPI?.[operation]?.();
+    window.lumora?.PlinzoAPI?.[operation]?.(7);
     expect(heard).toHaveBeenLastCalledWith(operation);
   }
 });

@@ -3,7 +3,6 @@ import { setHtml } from 'site/js/utils/common/dom';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { KenoNextDrawWidgetTmpl } from '../templates/KenoNextDrawWidgetTmpl';
-import { KenoDrawCache } from '../utils/KenoDrawCache';
 import { KenoNextDrawWidget } from './KenoNextDrawWidget';
 
 beforeEach(() => {
@@ -86,15 +85,13 @@ it('shows the next draw after one without a time left, and nothing once it is re
   expect([shown(), vi.getTimerCount()]).toEqual(['01:00', 0]);
 });
 
-it('calls out the numbers of a draw in place of the time, and all of them at the end', () => {
-  const { panel, wait, said } = open();
-  KenoDrawCache.nextDrawTime = Date.now() + 200_000;
-  panel.updateData({ nextDrawNumber: '7', nextDrawCountdown: 200_000 });
-  const numbers = Array.from({ length: 20 }, (_, index) => index + 31);
-  for (const number of numbers.slice(0, 19)) panel.markNumbersEvent(number);
-  wait(20);
-  expect(said()).toBe('49');
-  panel.markNumbersEvent(50);
-  expect($('[data-qb-selector="AccessibilityKenoWinNum"]').text()).toBe(`Winning numbers: ${numbers.join(', ')}`);
-  expect(said()).toBe('Draw Number: 7 in 3 minutes');
+it('says the numbers of a draw, and nothing else until they are read out', () => {
+  const { panel, spoken, wait } = open();
+  panel.updateData({ nextDrawNumber: '7', nextDrawCountdown: 190_000 });
+  panel.tellNumbers([31, 7, 80]);
+  expect($('[data-qb-selector="AccessibilityKenoWinNum"]').text()).toBe('Winning numbers: 31, 7, 80');
+  wait(19);
+  expect(spoken).toEqual([]);
+  wait(1);
+  expect(spoken).toEqual(['Draw Number: 7 in 2 minutes 50 seconds']);
 });

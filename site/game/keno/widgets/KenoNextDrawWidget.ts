@@ -2,11 +2,11 @@ import { countDown } from 'site/js/utils/common/countDown';
 import { clockFormat, formatTimeLeft } from 'site/js/utils/common/dates';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import type { PlinzoAnimationData } from '../PlinzoAnimationData';
-import { KenoDrawCache } from '../utils/KenoDrawCache';
 
-const numbersPerDraw = 20;
 /** Too late for an earlier draw: the next one is about to be played. */
 const lastSeconds = 8;
+/** How long the numbers of a draw are read out; anything said meanwhile may cut them short. */
+const timeToRead = 20_000;
 
 const counted = (count: number, unit: string) => `${count} ${unit}${count === 1 ? '' : 's'}`;
 
@@ -28,10 +28,9 @@ const spokenAt = (seconds: number, drawNumber?: string): { text?: string; time: 
 /** The line below the stage that counts down to the next draw, and says so to people who cannot see it. */
 export class KenoNextDrawWidget {
   #drawNumber = '';
-  /** Of the draw that is being played. While they are called out, the time is not. */
-  #drawnNumbers: number[] = [];
   /** The next announcement names the draw. */
   #isNew = true;
+  #quietUntil = 0;
   #lastTime?: string;
   #stopCountdown = () => {};
 
@@ -39,7 +38,6 @@ export class KenoNextDrawWidget {
 
   updateData({ nextDrawNumber = '', nextDrawCountdown = 0 }: PlinzoAnimationData) {
     this.#drawNumber = nextDrawNumber;
-    this.#drawnNumbers = [];
     this.#find('nextDrawNumber').text(nextDrawNumber);
     this.container.find('#KenoNextDrawLabelTogglable').prop('hidden', nextDrawCountdown < 0);
     const [counter] = this.#counter;
@@ -54,16 +52,11 @@ export class KenoNextDrawWidget {
     });
   }
 
-  /** One of the numbers of the draw that is being played. */
-  markNumbersEvent(number: number) {
-    this.#find('AccessibilityKenoNextDraw').text(number);
-    this.#drawnNumbers.push(number);
-    messagebus.publish(EVENTS.ENABLE_ALL_KENO_BUTTONS);
-    const nextDrawCountdown = KenoDrawCache.getTimeToNextDraw();
-    if (this.#drawnNumbers.length < numbersPerDraw || nextDrawCountdown <= 0) return;
-    this.#find('AccessibilityKenoWinNum').text(`Winning numbers: ${this.#drawnNumbers.join(', ')}`);
+  /** Those of the draw that has been played. The next draw is named once more after them. */
+  tellNumbers(drawn: readonly number[]) {
+    this.#find('AccessibilityKenoWinNum').text(`Winning numbers: ${drawn.join(', ')}`);
     this.#isNew = true;
-    this.updateData({ nextDrawNumber: this.#drawNumber, nextDrawCountdown });
+    this.#quietUntil = Date.now() + timeToRead;
   }
 
   onRemove() {
@@ -79,7 +72,7 @@ export class KenoNextDrawWidget {
   }
 
   #tick(seconds: number, text: string) {
-    if (!this.#counter.prop('hidden') && !this.#drawnNumbers.length) {
+    if (!this.#counter.prop('hidden') && Date.now() >= this.#quietUntil) {
       const spoken = spokenAt(seconds, this.#isNew ? this.#drawNumber : undefined);
       this.#isNew = false;
       if (spoken) this.updateAdaCountdownUpdate(spoken.text, spoken.time);

@@ -85,7 +85,6 @@ const loaded: Record<Exclude<keyof PopupClasses, Ready>, () => Promise<Record<st
   receivedGift: () => import('site/packages/player/gavrels/views/RecivedGiftNotificationPopupView'),
   recentPlay: () => import('site/game/common/views/PlayRecentPlayPopupView'),
   recentWinners: () => import('site/game/flows/common/views/RecentWinnersPopupView'),
-  reveRadazContent: () => import('site/game/flows/common/views/ReveRadazContentPopupView'),
   saveMyTickets: () => import('site/packages/player/scanStoreNotify/views/SaveMyTicketPopupView'),
   retailLocator: () => import('site/packages/retailLocator/views/RetailLocatorPopupView'),
   scanTicket: () => import('site/packages/player/scanStoreNotify/views/ScanTicketPopupView'),

@@ -67,7 +67,6 @@ const readers: Record<string, () => Promise<unknown>> = {
   'how to play, in a popup': () => popupOf(() => gameInformation.showHowToPlay(keno())),
   'the odds': () => popupOf(() => gameInformation.showOddsAndPrizes(keno())),
   'winners of a game': () => popupOf(() => gameInformation.showRecentWinners(gameconfigmanager.gameNamed('pwrb'))),
-  'Vexa Match': () => popupOf(() => gameInformation.showReveRadaz()),
   'the terms, in a popup': () => popupOf(showTerms),
   'the terms': () => page(new MobTermsAndConditionsView()),
   'questions and answers': () => page(new FaqView()),

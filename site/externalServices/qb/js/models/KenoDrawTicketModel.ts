@@ -67,8 +67,10 @@ export class KenoDrawTicketModel extends BaseModel<KenoTransaction> {
     return this.get('transactionAmount') / (this.getNumberOfDraws(body) || 1);
   }
 
+  /** Cents for one draw, without add-ons; of a ticket that was not paid for in money, too. */
   getAmountPerDraw(body = this.body) {
-    return this.getStake(body) / (this.hasMultiplier(body) ? 2 : 1);
+    const amount = Number(textIn(body, 'amount-per-simplebet'));
+    return amount || this.getStake(body) / (this.hasMultiplier(body) ? 2 : 1);
   }
 
   getExtId(body = this.body) {

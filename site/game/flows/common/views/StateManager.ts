@@ -13,9 +13,6 @@ const keys = {
   selectStake: 'select-stake',
   drawNameSelected: 'drawName-selected',
   drawName: 'set-drawName',
-  quantity: 'ticket-quantity',
-  /** Counted down by the offline cart as it takes the copies. */
-  offlineQuantity: 'mock-ticket-quantity',
 } as const;
 
 /** What the player has chosen on the draw options; it outlives a visit to another page. */
@@ -50,18 +47,6 @@ export const StateManager = {
   getDrawName: () => store.get<Choice>(keys.drawName),
   removeDrawName: () => store.remove(keys.drawName),
   isDrawName: () => store.has(keys.drawName),
-
-  /** How many copies of the wager the player wants. */
-  setQuantity(quantity: number) {
-    store.set(keys.quantity, quantity);
-    store.set(keys.offlineQuantity, quantity);
-  },
-  getQuantity: () => store.get<number>(keys.quantity),
-  removeQuantity() {
-    store.remove(keys.quantity);
-    store.remove(keys.offlineQuantity);
-  },
-  hasQuantity: () => store.has(keys.quantity),
 
   resetAll() {
     for (const key of Object.values(keys)) store.remove(key);

@@ -17,4 +17,4 @@ export const showJackpot = (element: JQuery, game: GameConfig, draws: DrawInfoCo
 };
 
 export const getJackpotValue = (element: JQuery, game: GameConfig) =>
-  followDraws([game], (_, draws) => showJackpot(element, game, draws));
+  followDraws([game], (_, draws, failure) => failure || showJackpot(element, game, draws));

@@ -1,5 +1,4 @@
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
-import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
 import { SiteAnalyticsManager } from 'site/js/analytics/SiteAnalyticsManager';
 import { mobileapp } from 'site/js/bootstrap/namespace';
 import { native } from 'site/js/native/native';
@@ -112,7 +111,7 @@ export class MenuView extends MenuBaseView {
     if (await ask('confirm', question)) navutils.redirect('#logout');
   }
 
-  showKenoItem() {
-    this.#kenoCountdown.start(gameconfigmanager.getGameConfiguration('keno')?.nextEventDuration ?? 0);
+  showKenoItem(left: number) {
+    this.#kenoCountdown.start(left);
   }
 }

@@ -1,5 +1,4 @@
 import type { GameConfig } from 'site/game/common/GameConfig';
-import { DotsTmpl } from 'site/js/templates/DotsTmpl';
 import { html, type Markup } from 'site/js/utils/common/html';
 import { common } from 'site/nls/i18n';
 import { icon } from 'site/skin/icons';
@@ -15,9 +14,7 @@ export const WagerWizardStepZeroTmpl = ({ gameConfig }: { gameConfig: GameConfig
       <img class="jackpot__logo" src="${gameImage(gameConfig)}" alt="${gameConfig.classname}">
       ${Jackpot(gameConfig)}
     </header>
-    <section class="card game-page__results" data-qb-selector="balls">
-      <div aria-busy="true">${DotsTmpl()}</div>
-    </section>
+    <section class="card game-page__results" data-qb-selector="balls"></section>
     <nav class="game-page__tiles" aria-label="Play ${gameConfig.displayName}">${Tiles(gameConfig)}</nav>
     ${
       !gameConfig.isLuckyforlife &&

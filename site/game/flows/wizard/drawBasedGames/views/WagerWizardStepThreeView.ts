@@ -1,4 +1,3 @@
-import { mobileconfig } from 'site/config/MobileConfig';
 import { isYes } from 'site/game/common/utils/addOns';
 import { dollars } from 'site/game/common/utils/costLabels';
 import { type DrawOption, daysOf, daysText, drawsText } from 'site/game/common/utils/drawOptions';
@@ -10,13 +9,9 @@ import { common } from 'site/nls/i18n';
 import { WizardStepView } from '../../views/WizardStepView';
 import { type WagerWizardStepThreeData, WagerWizardStepThreeTmpl } from '../templates/WagerWizardStepThreeTmpl';
 
-/**
- * Settles for how many draws the wager runs and what is played with it, and hands it on. Pages that extend it may also
- * draw the controls "continuousPlay", "reveRadaz" and "qty".
- */
+/** Settles for how many draws the wager runs and what is played with it, and hands it on. */
 export class WagerWizardStepThreeView extends WizardStepView {
   override step = 3;
-  override reveRadazUrl?: string = mobileconfig.cms.endPoints.lotoReveRadazContent.url;
   /** The wager had its draws before this visit. */
   editMode = false;
   /** The step before. */
@@ -29,10 +24,6 @@ export class WagerWizardStepThreeView extends WizardStepView {
       'click [data-qb-selector="drawNamesPicker"]': this.showDrawNamesPicker,
       'change [data-qb-selector="multiplier"]': this.multiplierChange,
       'change [data-qb-selector="doubleplay"]': this.doubleplayChange,
-      'change [data-qb-selector="reveRadaz"]': this.reveRadazChange,
-      'change [data-qb-selector="continuousPlay"]': this.continuousPlayChange,
-      'change [data-qb-selector="qty"]': this.updateAmount,
-      'click [data-qb-selector="showReveRadazPopup"]': this.showReveRadazPopup,
       'click [data-qb-selector="generateQCode"]': this.generateQCode,
       'click [data-qb-selector="addToCart"]': this.processMultipleTickets,
       'click [data-qb-selector="saveChanges"]': this.processMultipleTickets,
@@ -81,7 +72,6 @@ export class WagerWizardStepThreeView extends WizardStepView {
       }),
     );
     this.renderStrip();
-    this.#showContinuousPlay();
     this.updateAmount();
     return this;
   }
@@ -128,19 +118,13 @@ export class WagerWizardStepThreeView extends WizardStepView {
     this.#returnTo('drawNamesPicker');
   }
 
-  continuousPlayChange({ currentTarget }: ViewEvent) {
-    this.getSubscriptionModel().set('autoRenew', (currentTarget as HTMLInputElement).checked);
-  }
-
   doubleplayChange(event: ViewEvent) {
     this.getWagerModel().set('doubleplay', isYes(event));
     this.updateAmount();
   }
 
   override updateAmount() {
-    this.qty = Number.parseInt(String(this.$('[data-qb-selector="qty"]').val()), 10) || 1;
-    StateManager.setQuantity(this.qty);
-    const buysNothing = this.qty !== 1 || this.#lacksDrawName || !this.calculateAmount();
+    const buysNothing = this.#lacksDrawName || !this.calculateAmount();
     this.$('[data-qb-selector="buyNow"]').toggleClass('btn--disabled', buysNothing);
     if (!this.#lacksDrawName) super.updateAmount();
   }
@@ -153,12 +137,5 @@ export class WagerWizardStepThreeView extends WizardStepView {
   /** The page was drawn anew; whoever works by keyboard goes on where the picker was opened. */
   #returnTo(picker: string) {
     this.$(`[data-qb-selector="${picker}"]`).trigger('focus');
-  }
-
-  /** Only a subscription can renew itself. */
-  #showContinuousPlay() {
-    const checked = this.isSub && this.getSubscriptionModel().get('autoRenew');
-    this.$('[data-qb-selector="continuousPlay"]').prop({ checked, disabled: !this.isSub });
-    this.$('[data-qb-selector="continousPlayLabel"]').toggleClass('pill-toggle--disabled', !this.isSub);
   }
 }

@@ -1,6 +1,7 @@
 import Backbone from 'backbone';
 import { mobileconfig } from 'site/config/MobileConfig';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
+import { common } from 'site/nls/i18n';
 import { fakeServer } from 'tests/fakeServer';
 import { startGames } from 'tests/games';
 import { signIn } from 'tests/player';
@@ -68,6 +69,21 @@ it('says so when there are no results yet', async () => {
   const { view, text } = await open('lotto', []);
   expect(text('balls')).toBe('Winning Numbers: Results not in');
   expect(view.$('[data-ball]')).toHaveLength(0);
+});
+
+it.each(['powerball', 'pick3'])('says of %s that the draws cannot be read, and reads them again', async (classname) => {
+  const server = fakeServer({ 'GET /draw-games/draws': { status: 500 } });
+  const view = new WagerWizardStepZeroView();
+  view.classname = classname;
+  await view.handlePageChange();
+  const text = () => view.$el.text();
+  await vi.waitFor(() => expect(text()).toContain('Error getting draw'));
+  for (const claim of [common.resultsPending, common.notAvailable, common.jackpotPending]) {
+    expect(text()).not.toContain(claim);
+  }
+  server.replies = { 'GET /draw-games/draws': { body: { draws: [] } } };
+  view.$('[data-qb-selector="tryAgain"]').trigger('click');
+  await vi.waitFor(() => expect(text()).toContain(common.resultsPending));
 });
 
 it('only informs about a game that is not on sale', async () => {

@@ -3,11 +3,13 @@ import { wizardRoute } from 'site/game/common/utils/wizardRoute';
 import { DrawGameSummaryView } from 'site/game/common/views/DrawGameSummaryView';
 import { showJackpot } from 'site/game/flows/wizard/utils/WizardUtils';
 import { mobileapp } from 'site/js/bootstrap/namespace';
+import { FailedTmpl } from 'site/js/templates/FailedTmpl';
 import { setHtml } from 'site/js/utils/common/dom';
+import { UserError } from 'site/js/utils/messages/UserError';
 import { openTicketScanner } from 'site/js/utils/session/openTicketScanner';
 import { redirectSignedIn } from 'site/js/utils/session/whenSignedIn';
 import { common } from 'site/nls/i18n';
-import { GamePageBalls } from '../templates/GamePageBalls';
+import { GamePageBalls, LoadingBalls } from '../templates/GamePageBalls';
 import { WagerWizardStepZeroTmpl } from '../templates/WagerWizardStepZeroTmpl';
 
 /** The page of a draw-based game, from which its wizard starts. */
@@ -20,6 +22,7 @@ export class WagerWizardStepZeroView extends DrawGameSummaryView {
       'click [data-qb-selector="ticketScanner"]': this.scanBarcode,
       'click [data-qb-selector="playNow"]': this.playNow,
       'click [data-qb-selector="myplayslip"]': this.myPlayslips,
+      'click [data-qb-selector="tryAgain"]': this.showDraws,
     };
   }
 
@@ -32,12 +35,20 @@ export class WagerWizardStepZeroView extends DrawGameSummaryView {
   override render() {
     this.renderPanels({ showNav: true });
     this.renderTemplate(WagerWizardStepZeroTmpl({ gameConfig: this.gameConfig }));
-    const page = this.$el.children();
-    void followDraws([this.gameConfig], (game, draws) => {
-      showJackpot(page, game, draws);
-      setHtml(page.find('[data-qb-selector="balls"]'), GamePageBalls({ game, draws: pastDraws(draws, game) }));
-    });
+    this.showDraws();
     return this;
+  }
+
+  /** When the next draw is, and what was drawn last. */
+  showDraws() {
+    const page = this.$el.children();
+    const results = page.find('[data-qb-selector="balls"]');
+    setHtml(results, LoadingBalls());
+    void followDraws([this.gameConfig], (game, draws, failure) => {
+      if (failure) return setHtml(results, FailedTmpl(UserError.textOf(failure)));
+      showJackpot(page, game, draws);
+      setHtml(results, GamePageBalls({ game, draws: pastDraws(draws, game) }));
+    });
   }
 
   override updateTitle() {

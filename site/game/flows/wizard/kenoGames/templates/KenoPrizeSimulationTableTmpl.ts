@@ -1,14 +1,7 @@
-import type { KenoOddsRow } from 'site/game/keno/utils/readKenoOdds';
-import { commonutils } from 'site/js/utils/common/CommonUtils';
+import { type KenoOddsRow, prizeFor } from 'site/game/keno/utils/readKenoOdds';
 import { html, t } from 'site/js/utils/common/html';
 import { common } from 'site/nls/i18n';
 import 'site/skin/prizes.css';
-
-/** What a text like "$1,000" wins for each dollar, at this stake in cents. */
-const prizeFor = (winningValue: string, stake: number) => {
-  const dollars = winningValue.replace(/\D/g, '');
-  return dollars && commonutils.currencyCentsToDollarsFormatted(Number(dollars) * stake, { decimals: 0 });
-};
 
 export const KenoPrizeSimulationTableTmpl = (row: KenoOddsRow, stake: number) => {
   const [wins = '', plays = ''] = row.overAllWinning.split(':');

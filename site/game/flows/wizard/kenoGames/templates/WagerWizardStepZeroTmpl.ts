@@ -1,8 +1,7 @@
-import type { DrawInfoModel } from 'site/externalServices/qb/js/models/DrawInfoModel';
 import type { GameConfig } from 'site/game/common/GameConfig';
 import { Tile } from 'site/game/flows/wizard/drawBasedGames/templates/WagerWizardStepZeroTmpl';
+import type { KenoDrawRecord } from 'site/game/keno/utils/KenoDrawCache';
 import { BallRowTmpl } from 'site/js/templates/BallRowTmpl';
-import { DotsTmpl } from 'site/js/templates/DotsTmpl';
 import { html } from 'site/js/utils/common/html';
 import { common } from 'site/nls/i18n';
 import { icon } from 'site/skin/icons';
@@ -17,9 +16,7 @@ export const WagerWizardStepZeroTmpl = ({ classname, displayName }: GameConfig) 
       <p class="jackpot__label" data-qb-selector="jackpotDate"></p>
       <p class="jackpot__amount" role="timer" data-qb-selector="kenoTimer"></p>
     </header>
-    <section class="card game-page__results" data-qb-selector="balls">
-      <div aria-busy="true">${DotsTmpl()}</div>
-    </section>
+    <section class="card game-page__results" data-qb-selector="balls"></section>
     <nav class="game-page__tiles game-page__tiles--six" aria-label="Play ${displayName}">
       ${Tile('howToPlay', icon('circle-help'), common.howToPlay)}
       ${Tile('oddsAndPrizes', icon('percent'), common.chancesWin)}
@@ -34,9 +31,9 @@ export const WagerWizardStepZeroTmpl = ({ classname, displayName }: GameConfig) 
   </div>`;
 
 /** The numbers of the last draw, as they were drawn. */
-export const LastDrawTmpl = (draw?: DrawInfoModel) => {
-  const numbers = draw?.get('results')?.[0]?.primary ?? [];
+export const LastDrawTmpl = (draw?: KenoDrawRecord) => {
+  const numbers = draw?.results[0]?.primary ?? [];
   return html`
-    <h2>${common.keno.lastDrawId}${draw && ` (#${draw.get('id')}):`}</h2>
+    <h2>${common.keno.lastDrawId}${draw && ` (#${draw.id}):`}</h2>
     ${numbers.length ? BallRowTmpl({ primary: numbers, rowClass: 'balls--ten' }) : html`<p>${common.resultsPending}</p>`}`;
 };

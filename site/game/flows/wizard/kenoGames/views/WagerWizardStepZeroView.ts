@@ -1,8 +1,8 @@
-import { followDraws } from 'site/game/common/utils/gameDraws';
+import { LoadingBalls } from 'site/game/flows/wizard/drawBasedGames/templates/GamePageBalls';
 import { WagerWizardStepZeroView as GamePageView } from 'site/game/flows/wizard/drawBasedGames/views/WagerWizardStepZeroView';
-import { updateHtml } from 'site/js/utils/common/dom';
+import { setHtml } from 'site/js/utils/common/dom';
 import { common } from 'site/nls/i18n';
-import { LastDrawTmpl, WagerWizardStepZeroTmpl } from '../templates/WagerWizardStepZeroTmpl';
+import { WagerWizardStepZeroTmpl } from '../templates/WagerWizardStepZeroTmpl';
 import { WizardHeaderView } from './WizardHeaderView';
 
 /** Keno's page. Whoever comes here begins anew. */
@@ -25,13 +25,15 @@ export class WagerWizardStepZeroView extends GamePageView {
   override render() {
     this.renderPanels({ showNav: true });
     this.renderTemplate(WagerWizardStepZeroTmpl(this.gameConfig));
-    const page = this.$el.children();
-    this.header = new WizardHeaderView(page, 1).render();
-    const lastDraw = page.find('[data-qb-selector="balls"]');
-    void followDraws([this.gameConfig], ({ apiName }, draws) =>
-      updateHtml(lastDraw, LastDrawTmpl(draws.getLatestClosedDraw(apiName))),
-    );
+    this.showDraws();
     return this;
+  }
+
+  override showDraws() {
+    const page = this.$el.children();
+    setHtml(page.find('[data-qb-selector="balls"]'), LoadingBalls());
+    this.header?.clearTimeouts();
+    this.header = new WizardHeaderView(page, 1).render();
   }
 
   override onViewRemove() {

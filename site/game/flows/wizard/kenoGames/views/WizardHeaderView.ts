@@ -4,13 +4,19 @@ import { config } from 'site/game/keno/config';
 import { KenoDrawCache } from 'site/game/keno/utils/KenoDrawCache';
 import { loadKenoDraws } from 'site/game/keno/utils/loadKenoDraws';
 import { lastSales, timeToNextEvent } from 'site/game/keno/utils/timeToNextEvent';
+import { FailedTmpl } from 'site/js/templates/FailedTmpl';
 import { commonutils } from 'site/js/utils/common/CommonUtils';
 import { countDown } from 'site/js/utils/common/countDown';
 import { setHtml } from 'site/js/utils/common/dom';
 import { frameDrawn } from 'site/js/utils/common/motion';
+import { UserError } from 'site/js/utils/messages/UserError';
 import { common } from 'site/nls/i18n';
+import { LastDrawTmpl } from '../templates/WagerWizardStepZeroTmpl';
 
-/** The top of keno's pages: counts down to the next draw, and then to the one after it, until it is ended. */
+/**
+ * The top of keno's pages: counts down to the next draw, and then to the one after it, until it is ended. Where the page
+ * has a place for them, it shows the numbers that were drawn last.
+ */
 export class WizardHeaderView {
   readonly #visit = new AbortController();
   #nextCheck?: number;
@@ -36,11 +42,13 @@ export class WizardHeaderView {
   async checkForAnUpcomingDraw() {
     const { signal } = this.#visit;
     if (signal.aborted) return;
+    const lastDraw = this.#find('balls');
     try {
-      await loadKenoDraws(signal);
-    } catch {
-      // Nothing is shown until the next visit.
-      return;
+      const { previousDraw } = await loadKenoDraws(signal);
+      setHtml(lastDraw, LastDrawTmpl(previousDraw));
+    } catch (error) {
+      // No time is shown until the next visit.
+      return setHtml(lastDraw, FailedTmpl(UserError.textOf(error)));
     }
     if (KenoDrawCache.getTimeToNextDraw() > 0) this.#countDown(timeToNextEvent(lastSales));
   }

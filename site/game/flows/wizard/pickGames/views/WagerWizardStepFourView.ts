@@ -4,7 +4,6 @@ import { WagerWizardStepThreeView as DrawOptionsView } from '../../drawBasedGame
 /** Settles also what each play of a pick game is played for. */
 export class WagerWizardStepFourView extends DrawOptionsView {
   override step = 4;
-  override reveRadazUrl = undefined;
 
   override events() {
     return {
@@ -21,11 +20,5 @@ export class WagerWizardStepFourView extends DrawOptionsView {
   stakeSelected({ currentTarget }: ViewEvent) {
     this.selectStake(Number((currentTarget as HTMLInputElement).value));
     this.updateAmount();
-  }
-
-  /** A subscription takes every draw. */
-  override continuousPlayChange(event: ViewEvent) {
-    this.getWagerModel().unset('drawNames');
-    super.continuousPlayChange(event);
   }
 }

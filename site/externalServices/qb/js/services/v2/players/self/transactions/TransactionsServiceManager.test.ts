@@ -1,5 +1,6 @@
 import type { GameConfig } from 'site/game/common/GameConfig';
 import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
+import { parseXml } from 'site/js/utils/common/dom';
 import { fakeServer } from 'tests/fakeServer';
 import { expect, it, vi } from 'vitest';
 import { TransactionsServiceManager as services } from './TransactionsServiceManager';
@@ -82,4 +83,7 @@ it('finds the keno wagers of a draw as far back as one may reach', async () => {
   const ticket = model.at(0);
   expect(ticket?.getBoards()).toEqual(['5 12 7']);
   expect([ticket?.getStake(), ticket?.getAmountPerDraw(), ticket?.isQuickPick()]).toEqual([200, 100, false]);
+  // With Trevix, or paid for in points, the price does not tell.
+  const named = parseXml('<wager><amount-per-simplebet>300</amount-per-simplebet></wager>');
+  expect(ticket?.getAmountPerDraw(named)).toBe(300);
 });

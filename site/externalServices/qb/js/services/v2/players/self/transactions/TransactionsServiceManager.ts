@@ -1,5 +1,6 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import { KenoDrawTicketCollection } from 'site/externalServices/qb/js/models/KenoDrawTicketCollection';
+import { KenoDrawTicketModel } from 'site/externalServices/qb/js/models/KenoDrawTicketModel';
 import { PlayerHistoryItem } from 'site/externalServices/qb/js/models/PlayerHistoryItem';
 import {
   type LotteryTransactions,
@@ -126,6 +127,7 @@ export const TransactionsServiceManager = {
       drawNumbers: wager.getBoards(body).flatMap((board) => board.match(/\S+/g) ?? []),
       multiplay: wager.getMultipiler(),
       noOfDraws: wager.getNumberOfDraws(),
+      amountPerDraw: new KenoDrawTicketModel(wager.attributes).getAmountPerDraw(body),
       qp: wager.isQP(body),
       ticketDetails: transactions.map((transaction) => ({
         startDrawNumber: transaction.startDrawNumber,
