@@ -34,7 +34,7 @@ describe('commonutils', () => {
     expect(u.formatDate(Date.UTC(2026, 2, 8, 7, 59), 'ddd, MMM DD HH:mm')).toBe('Sun, Mar 08 01:59');
     expect(u.formatDate(Date.UTC(2026, 2, 8, 8, 1), 'HH:mm')).toBe('03:01');
     expect(u.formatDate(Date.UTC(2026, 2, 8, 8, 1), 'HH:mm', 'America/New_York')).toBe('04:01');
-    for (const none of [undefined, null, 'soon']) expect(u.formatDate(none, 'HH:mm')).toBe('invalid date');
+    for (const none of [undefined, null, 'soon']) expect(u.formatDate(none, 'HH:mm')).toBe('');
   });
 
   it.each([

@@ -23,7 +23,7 @@ const Details = (game: GameConfig, draw: DrawInfoModel) => {
   return html`
     <section class="card draw-details">
       <div class="past-draw">
-        <h2>${common.draw}: ${date}</h2>
+        <h2>${common.draw}${!!date && `: ${date}`}</h2>
         ${PaddedBallsTmpl(game, draw)}
         ${megaplier && draw.getMultiplier() ? html`<p>${megaplier} ® X ${draw.getMultiplier()}</p>` : null}
       </div>

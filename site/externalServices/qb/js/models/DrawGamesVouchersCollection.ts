@@ -12,6 +12,6 @@ export class DrawGamesVouchersCollection extends BaseCollection<DrawGamesVoucher
   }
 
   override parse(reply: { vouchers?: DrawGamesVoucher[] }) {
-    return recordsOf<DrawGamesVoucher>(reply.vouchers);
+    return recordsOf<DrawGamesVoucher>(reply.vouchers, 'voucherCode');
   }
 }

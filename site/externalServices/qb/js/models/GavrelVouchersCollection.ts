@@ -18,6 +18,6 @@ export class GavrelVouchersCollection extends BaseCollection<GavrelVoucherModel>
   }
 
   override parse(reply: GavrelVouchersPage) {
-    return recordsOf<GavrelVoucher>(reply.vouchers);
+    return recordsOf<GavrelVoucher>(reply.vouchers, 'code');
   }
 }

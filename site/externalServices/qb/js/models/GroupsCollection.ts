@@ -44,7 +44,7 @@ export class GroupsCollection extends BaseCollection<GroupModel> {
   }
 
   override parse(reply: { groups?: GroupAttributes[] }) {
-    return recordsOf<GroupAttributes>(reply.groups);
+    return recordsOf<GroupAttributes>(reply.groups, 'id');
   }
 
   setRequestParams(filter: GroupFilter) {

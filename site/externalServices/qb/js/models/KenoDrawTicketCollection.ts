@@ -4,7 +4,6 @@ import { recordsOf } from 'site/js/utils/common/records';
 import { KenoDrawTicketModel } from './KenoDrawTicketModel';
 import { latestStats } from './latestStats';
 import type { LotteryTransactions } from './PlayerTransactionItem';
-import type { LotteryTransaction } from './PlayerWagerModel';
 
 /** A player's keno wagers. */
 export class KenoDrawTicketCollection extends BaseCollection<KenoDrawTicketModel> {
@@ -17,7 +16,7 @@ export class KenoDrawTicketCollection extends BaseCollection<KenoDrawTicketModel
   }
 
   override parse(reply: LotteryTransactions) {
-    return recordsOf<LotteryTransaction>(reply.transactions);
+    return recordsOf(reply.transactions);
   }
 
   getLatestStats() {

@@ -13,6 +13,6 @@ export class NotificationPreferencesCollection extends BaseCollection<Notificati
   }
 
   override parse(reply: { notificationPreferences?: NotificationPreference[] } | NotificationPreference[]) {
-    return recordsOf<NotificationPreference>(Array.isArray(reply) ? reply : reply.notificationPreferences);
+    return recordsOf<NotificationPreference>(Array.isArray(reply) ? reply : reply.notificationPreferences, 'id');
   }
 }

@@ -13,7 +13,7 @@ export class PaymentSourceCollection extends BaseCollection<PaymentSourceModel> 
   }
 
   override parse(reply: { paymentSources?: PaymentSource[] }) {
-    return recordsOf<PaymentSource>(reply.paymentSources);
+    return recordsOf<PaymentSource>(reply.paymentSources, 'id');
   }
 
   getPayementSourcesByType(type: PaymentSourceType) {

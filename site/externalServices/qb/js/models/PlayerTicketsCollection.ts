@@ -13,6 +13,6 @@ export class PlayerTicketsCollection extends BaseCollection<PlayerTicketModel> {
   }
 
   override parse(reply: { tickets?: PlayerTicket[] }) {
-    return recordsOf<PlayerTicket>(reply.tickets);
+    return recordsOf<PlayerTicket>(reply.tickets, 'wager');
   }
 }

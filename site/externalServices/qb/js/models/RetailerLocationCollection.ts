@@ -13,6 +13,6 @@ export class RetailerLocationCollection extends BaseCollection<RetailerLocationM
   }
 
   override parse(reply: { locations?: RetailerLocation[] }) {
-    return recordsOf<RetailerLocation>(reply.locations);
+    return recordsOf<RetailerLocation>(reply.locations, 'id');
   }
 }

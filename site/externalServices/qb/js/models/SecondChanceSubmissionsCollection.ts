@@ -18,6 +18,6 @@ export class SecondChanceSubmissionsCollection extends BaseCollection<SecondChan
 
   override parse(reply: SecondChancePage & { submissions?: SecondChanceSubmission[] }) {
     this.nextPageUrl = nextPageOf(reply);
-    return recordsOf<SecondChanceSubmission>(reply.submissions);
+    return recordsOf<SecondChanceSubmission>(reply.submissions, 'submissionId');
   }
 }

@@ -12,6 +12,6 @@ export class FavoriteGroupsCollection extends BaseCollection<FavoriteGroupModel>
   }
 
   override parse(reply: { favoriteWagerGroups?: FavoriteGroup[] } | FavoriteGroup[]) {
-    return recordsOf<FavoriteGroup>(Array.isArray(reply) ? reply : reply.favoriteWagerGroups);
+    return recordsOf<FavoriteGroup>(Array.isArray(reply) ? reply : reply.favoriteWagerGroups, 'id');
   }
 }

@@ -16,6 +16,6 @@ export class FavoriteWagersCollection extends BaseCollection<FavoriteWagerModel>
   }
 
   override parse(reply: { favoriteWagers?: FavoriteWager[] }) {
-    return recordsOf<FavoriteWager>(reply.favoriteWagers);
+    return recordsOf<FavoriteWager>(reply.favoriteWagers, 'id', 'wager');
   }
 }

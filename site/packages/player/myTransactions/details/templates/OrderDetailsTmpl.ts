@@ -121,7 +121,7 @@ const OtherTmpl = (entry: OtherEntry) => {
   const typeName = HistoryUtils.getTransactionTypeName(type.replaceAll('_', ' '));
   return ItemTmpl({
     id,
-    name: description || typeName,
+    name: description || typeName || common.purchase,
     detail: description ? typeName : undefined,
     cost: costOf(entry, inPoints),
   });

@@ -92,7 +92,10 @@ const subscriptionEntry = (item: OrderItemModel, data: Partial<SubscriptionModel
   subscription: { id: data.id ?? '', autoRenew: data.autoRenew ?? false },
 });
 
-const otherEntry = ({ id, attributes: { status, type, description = '', payment } }: OrderItemModel): OtherEntry => ({
+const otherEntry = ({
+  id,
+  attributes: { status, type = '', description = '', payment },
+}: OrderItemModel): OtherEntry => ({
   id: String(id),
   status,
   type,

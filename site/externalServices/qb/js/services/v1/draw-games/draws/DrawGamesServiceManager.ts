@@ -10,7 +10,6 @@ import { read, serviceError } from 'site/externalServices/qb/js/utils/request';
 import type { GameConfig } from 'site/game/common/GameConfig';
 import { mobileapp } from 'site/js/bootstrap/namespace';
 import { html } from 'site/js/utils/common/html';
-import { recordsOf } from 'site/js/utils/common/records';
 import { store } from 'site/js/utils/common/store';
 
 declare module 'site/js/bootstrap/namespace' {
@@ -175,7 +174,7 @@ export const DrawGamesServiceManager = {
     const reply = await read<KenoCurrentDrawResultCollection, { draws?: DrawInfo[] }>(results, getDraw, {
       url: ExternalServiceUrlBuilder.buildUrl(results.url(), { 'game-names': 'keno', 'previous-draws': 1 }),
     });
-    return { ...reply, response: recordsOf<DrawInfo>(reply.response.draws) };
+    return { ...reply, response: results.models.map(({ attributes }) => attributes as DrawInfo) };
   },
 
   async getKenoSpecificDrawResult(drawId: string | number, gameName: string) {
