@@ -1,18 +1,17 @@
 import type { CmsEndpoint } from 'site/config/contentEndpoints';
 import { mobileconfig } from 'site/config/MobileConfig';
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
-import { mobileapp } from 'site/js/bootstrap/namespace';
 import { native } from 'site/js/native/native';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
-import { recordOf } from 'site/js/utils/common/records';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { UserError } from 'site/js/utils/messages/UserError';
 import { session } from 'site/js/utils/session/Session';
 import { BasePopupView, type PopupOptions } from 'site/js/views/BasePopupView';
 import { common } from 'site/nls/i18n';
-import { externalcontentmanager, type Items } from 'site/packages/cms/js/ExternalContentManager';
+import { externalcontentmanager } from 'site/packages/cms/js/ExternalContentManager';
 import { openHeldPage, saveAcceptance } from 'site/packages/player/utils/acceptance';
 import { type PrivacyPolicy, PrivacyPolicyPopupTmpl } from '../templates/PrivacyPolicyPopupTmpl';
+import { policyOf } from '../utils/policyOf';
 
 interface PrivacyPolicyOptions extends PopupOptions {
   /** Which one to show; without it the player's own, which has changed. */
@@ -41,8 +40,6 @@ const ownPolicy = () => {
   const { fullPrivacyPolicy, lightPrivacyPolicy } = mobileconfig.cms.endPoints;
   return session.hasRegistrationLevelName(FULL) ? fullPrivacyPolicy : lightPrivacyPolicy;
 };
-
-const policyOf = ([item]: Items) => recordOf<PrivacyPolicy>(item, 'content');
 
 /** A policy to be read to its end and accepted. Its close control declines: without a `cancelCallback` the player is signed out. */
 export class PrivacyPolicyPopupView extends BasePopupView<PrivacyPolicyOptions> {
@@ -109,7 +106,7 @@ export class PrivacyPolicyPopupView extends BasePopupView<PrivacyPolicyOptions> 
     try {
       if (this.#isSaved) {
         const { model } = await externalservicemanager.getPlayerProfile();
-        await saveAcceptance(model, mobileapp.privacyPolicy.lastUpdate);
+        await saveAcceptance(model);
       }
     } catch (error) {
       this.enableButton(button);

@@ -3,6 +3,7 @@ import { SiteAnalyticsManager } from 'site/js/analytics/SiteAnalyticsManager';
 import { loader } from 'site/js/utils/loader/Loader';
 import type { RegistrationData } from './RegistrationData';
 import type { Walk } from './RegistrationStateManager';
+import { readTerms } from './showTerms';
 
 type Connection = Awaited<ReturnType<typeof externalservicemanager.checkConnection>>['status'];
 
@@ -45,6 +46,7 @@ const run = async ({ send, enter, checksConnection, greet, isReported }: Ending,
   const { entries } = walk;
   const end: End = { walk };
   if (!walk.isSent) {
+    if (entries.tandcs) await readTerms();
     try {
       end.reply = await send(entries);
     } catch (error) {
