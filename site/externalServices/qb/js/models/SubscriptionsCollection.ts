@@ -13,7 +13,7 @@ export class SubscriptionsCollection extends BaseCollection<SubscriptionModel> {
   }
 
   override parse(reply: { subscriptions?: object[] }) {
-    return recordsOf(reply.subscriptions);
+    return recordsOf<{ id: string }>(reply.subscriptions, 'id');
   }
 
   getSubscriptionModels(statuses: readonly string[]) {

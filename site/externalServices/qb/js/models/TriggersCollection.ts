@@ -22,6 +22,6 @@ export class TriggersCollection extends BaseCollection<TriggerModel> {
   }
 
   filterByGameName(gameName?: string) {
-    return this.models.filter((trigger) => trigger.get('actions')?.[0]?.wager.gameName === gameName);
+    return this.models.filter((trigger) => trigger.get('actions')?.[0]?.wager?.gameName === gameName);
   }
 }
