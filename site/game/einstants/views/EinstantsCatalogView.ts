@@ -6,10 +6,10 @@ import { RevealManager } from 'site/game/common/utils/RevealManager';
 import { TicketCatalogTmpl } from 'site/js/templates/TicketCatalogTmpl';
 import { html } from 'site/js/utils/common/html';
 import { inBackground } from 'site/js/utils/common/inBackground';
-import { recordOf } from 'site/js/utils/common/records';
+import { readRecord } from 'site/js/utils/common/records';
 import { dclick } from 'site/js/utils/common/taps';
 import { quietly } from 'site/js/utils/loader/Loader';
-import { EVENTS } from 'site/js/utils/messages/MessageBus';
+import { EVENTS, named } from 'site/js/utils/messages/MessageBus';
 import { BaseCatalogView } from 'site/js/views/BaseCatalogView';
 import { on, type ViewEvent } from 'site/js/views/CommonBaseView';
 import { CatalogFilterWidget } from 'site/js/widgets/CatalogFilterWidget';
@@ -28,7 +28,7 @@ import { resumeWager } from '../utils/resumeWager';
 
 type CatalogBanner = Omit<BannerContent, 'bannerImage'> & { bannerMedium2X: string };
 
-const bannerOf = ([item]: Items) => recordOf<CatalogBanner>(item, 'bannerMedium2X');
+const bannerOf = ([item]: Items) => readRecord<CatalogBanner>(item, 'bannerMedium2X');
 
 const gamesPerPage = 50;
 const banner = '#einstantsCatalogContentBanner';
@@ -52,8 +52,9 @@ export class EinstantsCatalogView extends BaseCatalogView<EinstantRevealSummary>
 
   override messageBusEventHandlers() {
     return [
-      on(EVENTS.SESSION_LOGIN_ALL_PROCESSES_COMPLETE, () =>
-        inBackground('EinstantsCatalogView', this.offerUnfinishedGame()),
+      on(
+        EVENTS.SESSION_LOGIN_ALL_PROCESSES_COMPLETE,
+        named({ greetPlayer: () => inBackground('EinstantsCatalogView', this.offerUnfinishedGame()) }),
       ),
       on(EVENTS.SESSION_LOGOUT_COMPLETE, this.forgetPlayer),
     ];

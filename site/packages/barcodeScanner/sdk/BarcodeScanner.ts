@@ -2,13 +2,13 @@ import { mobileconfig } from 'site/config/MobileConfig';
 import { SiteAnalyticsManager } from 'site/js/analytics/SiteAnalyticsManager';
 import { native } from 'site/js/native/native';
 import { isIos, platform } from 'site/js/native/platform';
-import { recordOf } from 'site/js/utils/common/records';
+import { readRecord } from 'site/js/utils/common/records';
 import { loader } from 'site/js/utils/loader/Loader';
 import { UserError } from 'site/js/utils/messages/UserError';
 import { DeviceBlackList } from 'site/js/utils/plugins/DeviceBlackList';
 import { DevicePermissionsPlugin } from 'site/js/utils/plugins/DevicePermissionsPlugin';
 import { externalcontentmanager } from 'site/packages/cms/js/ExternalContentManager';
-import { type Camera, checkCamera } from './checkCamera';
+import { checkCamera } from './checkCamera';
 import { ErrorCodes } from './ErrorCodes';
 import { ScanbotBarcodeScannerPlugin } from './ScanbotBarcodeScannerPlugin';
 import { ScanError } from './ScanError';
@@ -17,12 +17,6 @@ import type { ScannerAdapter, ScannerSettings, ScanRequest } from './ScannerAdap
 import { Symbology } from './Symbology';
 import type { Scanner, ScanOptions, ScanResults } from './scanner';
 
-declare module 'site/js/native/native' {
-  interface Native {
-    cameraStatus?: Camera;
-  }
-}
-
 const checkDevice = async (feature: string) => {
   const isAvailable = await DeviceBlackList.isFeatureAvailableForDevice(feature).catch(() => false);
   if (!isAvailable) throw new ScanError(ErrorCodes.DEVICE_NOT_SUPPORTED);
@@ -30,7 +24,7 @@ const checkDevice = async (feature: string) => {
 
 const checkPermission = async () => {
   try {
-    await DevicePermissionsPlugin.requestPermissions('android.permission.CAMERA');
+    await DevicePermissionsPlugin.requestPermissions('camera');
   } catch (reason) {
     throw new ScanError(UserError.textOf(reason));
   }
@@ -39,7 +33,7 @@ const checkPermission = async () => {
 const readSettings = async (id: string) => {
   const endpoint = mobileconfig.cms.endPoints.barcodeScanner;
   const reading = externalcontentmanager.getContent(endpoint, ([{ config }]) =>
-    recordOf<ScannerSettings>(recordOf<Record<string, unknown>>(config)[id]),
+    readRecord<ScannerSettings>(readRecord<Record<string, unknown>>(config)[id]),
   );
   return reading.catch(() => {
     throw new ScanError(ErrorCodes.INIT_FAILED);

@@ -1,13 +1,13 @@
 import type { CmsEndpoint } from 'site/config/contentEndpoints';
 import { mobileconfig } from 'site/config/MobileConfig';
 import { commonutils } from 'site/js/utils/common/CommonUtils';
-import { textOf } from 'site/js/utils/common/records';
+import { readText } from 'site/js/utils/common/records';
 import { BaseView } from 'site/js/views/BaseView';
 import type { ViewEvent } from 'site/js/views/CommonBaseView';
 import { common } from 'site/nls/i18n';
 import { externalcontentmanager } from 'site/packages/cms/js/ExternalContentManager';
 import { sharingTextsOf } from 'site/packages/player/socialMedia/sharingTextsOf';
-import { SocialSharingWidget } from 'site/packages/player/socialMedia/widgets/SocialSharingWidget';
+import { canShare, SocialSharingWidget } from 'site/packages/player/socialMedia/widgets/SocialSharingWidget';
 import { InformationTmpl } from '../templates/InformationTmpl';
 
 interface Information {
@@ -48,10 +48,10 @@ export class InformationView extends BaseView {
   }
 
   async read() {
-    const reading = externalcontentmanager.getContent(this.#page.content, ([{ content }]) => textOf(content));
+    const reading = externalcontentmanager.getContent(this.#page.content, ([{ content }]) => readText(content));
     this.#text = await this.during(reading.catch(() => null));
     this.render();
-    if (this.#page.sharedAs && mobileconfig.enableSocialSharing) await this.#offerSharing(this.#page.sharedAs);
+    if (this.#page.sharedAs && canShare()) await this.#offerSharing(this.#page.sharedAs);
   }
 
   /** Videos and the like need the network; who has none is told before anything opens. */

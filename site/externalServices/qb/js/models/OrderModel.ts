@@ -1,6 +1,6 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import { BaseModel } from 'site/js/models/BaseModel';
-import { recordsOf } from 'site/js/utils/common/records';
+import { readRecords } from 'site/js/utils/common/records';
 import type { ItemReply } from './CartItemModel';
 import { OrderItemModel } from './OrderItemModel';
 import { type Payment, PaymentModel } from './PaymentModel';
@@ -32,10 +32,16 @@ export class OrderModel extends BaseModel<OrderAttributes> {
     return `${mobileconfig.playersServiceHost}/players/self/orders`;
   }
 
+  /** The platform is done with it. An answer without a status says nothing. */
+  isSettled() {
+    const { cartId, status } = this.attributes;
+    return Boolean(cartId && status) && status !== 'PENDING' && status !== 'CREATED';
+  }
+
   override parse({ items, totals, ...order }: OrderReply): Partial<OrderAttributes> {
     return {
       ...order,
-      ...(items && { items: recordsOf(items).map((item) => new OrderItemModel(item, { parse: true })) }),
+      ...(items && { items: readRecords(items).map((item) => new OrderItemModel(item, { parse: true })) }),
       ...(totals && { totals: totals.map((total) => new PaymentModel(total as object, { parse: true })) }),
     };
   }
