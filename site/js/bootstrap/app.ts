@@ -13,7 +13,7 @@ import { commonutils } from 'site/js/utils/common/CommonUtils';
 import { inBackground } from 'site/js/utils/common/inBackground';
 import { frameDrawn } from 'site/js/utils/common/motion';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
-import { textOf } from 'site/js/utils/common/records';
+import { readText } from 'site/js/utils/common/records';
 import { store } from 'site/js/utils/common/store';
 import { UserActionsLearner } from 'site/js/utils/common/UserActionsLearner';
 import { locationservice } from 'site/js/utils/geo/GeoLocationService';
@@ -297,10 +297,10 @@ const usePlugins = () => {
 };
 
 /** For whom the phone judges the device's risk. */
-const organisationOfProfiles = () =>
-  quietly(() =>
-    externalcontentmanager.getContent(mobileconfig.cms.endPoints.threatMetrixContent, ([{ orgId }]) => textOf(orgId)),
-  );
+const organisationOfProfiles = () => {
+  const { threatMetrixContent } = mobileconfig.cms.endPoints;
+  return quietly(() => externalcontentmanager.getContent(threatMetrixContent, ([{ orgId }]) => readText(orgId)));
+};
 
 const listenToPhone = () => {
   const onKeyboard = (isOpen: boolean) => {

@@ -1,5 +1,5 @@
 import Backbone, { type Method, type SyncOptions } from 'backbone';
-import { recordOf, recordsOf } from 'site/js/utils/common/records';
+import { readRecord, readRecords } from 'site/js/utils/common/records';
 import type { BaseModel } from './BaseModel';
 import { cachedSync } from './cachedSync';
 
@@ -12,7 +12,7 @@ export class BaseCollection<M extends BaseModel<any> = BaseModel> extends Backbo
   }
 
   override parse(reply: unknown): object[] {
-    return recordsOf(reply);
+    return readRecords(reply);
   }
 
   /** An empty reply is no empty list: `parse` decides what it is. */
@@ -23,7 +23,7 @@ export class BaseCollection<M extends BaseModel<any> = BaseModel> extends Backbo
   /** A record that cannot be read costs itself only. */
   override _prepareModel(record: M | object, options?: object) {
     try {
-      return super._prepareModel(recordOf(record), options);
+      return super._prepareModel(readRecord(record), options);
     } catch (reason) {
       console.log('[BaseCollection] a record cannot be read:', (reason as Error).message);
       return false;

@@ -6,7 +6,7 @@ import { markupOf } from 'site/js/utils/common/html';
 import { inBackground } from 'site/js/utils/common/inBackground';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { picturesLoaded } from 'site/js/utils/common/pictures';
-import { recordsOf } from 'site/js/utils/common/records';
+import { readRecords } from 'site/js/utils/common/records';
 import { store } from 'site/js/utils/common/store';
 import { externalcontentmanager } from 'site/packages/cms/js/ExternalContentManager';
 import { FeatureTourManagerTmpl } from './FeatureTourManagerTmpl';
@@ -94,7 +94,7 @@ const show = async (tip: Tip, control: JQuery) => {
 const tour = async (root: JQuery) => {
   const current = ++check;
   const tips = await externalcontentmanager.getContent(mobileconfig.cms.endPoints.featureTourContent, (items) =>
-    recordsOf<Tip>(items, 'selector', 'title', 'body', 'buttonCaption'),
+    readRecords<Tip>(items, 'selector', 'title', 'body', 'buttonCaption'),
   );
   for (const tip of tips) {
     const control = () => (tip.target ? $(tip.target) : root).find(tip.selector);

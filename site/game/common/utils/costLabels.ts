@@ -4,9 +4,7 @@ import { common } from 'site/nls/i18n';
 
 /** "$1,234.50"; nothing for an amount that is missing. */
 export const dollars = (cents: number | null | undefined) =>
-  cents == null || Number.isNaN(cents)
-    ? ''
-    : `${common.currencySymbol}${commonutils.currencyCentsToDollarsFormatted(cents)}`;
+  commonutils.withSign(commonutils.currencyCentsToDollarsFormatted(cents));
 
 /** "$2.00" or, where it is paid in points, "200 Points": one for a cent. */
 export const amountText = (cents: number, inPoints: boolean) =>

@@ -1,5 +1,5 @@
 import { mobileconfig } from 'site/config/MobileConfig';
-import { recordOf, withoutNulls } from 'site/js/utils/common/records';
+import { readRecord, withoutNulls } from 'site/js/utils/common/records';
 import { quietly } from 'site/js/utils/loader/Loader';
 import { externalcontentmanager } from 'site/packages/cms/js/ExternalContentManager';
 
@@ -27,7 +27,7 @@ export const readDynamicFlags = async (): Promise<DynamicFlags> => {
   const { appDynamicFlagConfig } = mobileconfig.cms.endPoints;
   const reading = quietly(() =>
     externalcontentmanager.getContent(appDynamicFlagConfig, ([{ content }]) =>
-      withoutNulls(recordOf<DynamicFlags>(content)),
+      withoutNulls(readRecord<DynamicFlags>(content)),
     ),
   );
   return reading.catch(() => ({}));

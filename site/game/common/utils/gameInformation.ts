@@ -4,7 +4,7 @@ import type { GameConfig } from 'site/game/common/GameConfig';
 import type { HowToPlaySlide } from 'site/game/flows/common/templates/HowToPlayCarouselPopupTmpl';
 import type { OddsTable } from 'site/game/flows/common/templates/PayTableOddsTmpl';
 import { winnersOf } from 'site/game/flows/common/utils/winnersOf';
-import { recordOf, recordsOf, textOf } from 'site/js/utils/common/records';
+import { readRecord, readRecords, readText } from 'site/js/utils/common/records';
 import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import type { PopupRequest } from 'site/js/views/BasePopupView';
@@ -16,8 +16,8 @@ const { endPoints } = mobileconfig.cms;
 /** Every game has a document of its own. */
 const documentOf = ({ url }: CmsEndpoint, { classname }: GameConfig) => `${url}${classname.toLowerCase()}.json`;
 
-const slidesOf = (content: unknown) => recordsOf<HowToPlaySlide>(content, 'body');
-const oddsOf = (content: unknown): OddsTable => ({ body: textOf(recordOf<OddsTable>(content).body) });
+const slidesOf = (content: unknown) => readRecords<HowToPlaySlide>(content, 'body');
+const oddsOf = (content: unknown): OddsTable => ({ body: readText(readRecord<OddsTable>(content).body) });
 
 /** Opens the popup that shows a document; without the document the player gets an alert. */
 const show = async <Content>(

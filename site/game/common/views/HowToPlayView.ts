@@ -4,7 +4,7 @@ import type { GameConfig } from 'site/game/common/GameConfig';
 import { mobileapp } from 'site/js/bootstrap/namespace';
 import type { StartOptions } from 'site/js/bootstrap/StartOptions';
 import { html } from 'site/js/utils/common/html';
-import { recordOf } from 'site/js/utils/common/records';
+import { readRecord } from 'site/js/utils/common/records';
 import { navmanager } from 'site/js/utils/managers/NavigationManager';
 import { common } from 'site/nls/i18n';
 import { externalcontentmanager } from 'site/packages/cms/js/ExternalContentManager';
@@ -37,7 +37,7 @@ export class HowToPlayView extends EmbeddedIFrameView {
     try {
       const content = await this.during(
         externalcontentmanager.getContent(mobileconfig.cms.endPoints.howToPlayContent, ([item]) =>
-          recordOf<HowToPlay>(item, 'url'),
+          readRecord<HowToPlay>(item, 'url'),
         ),
       );
       failure = content.messageOnFailure;

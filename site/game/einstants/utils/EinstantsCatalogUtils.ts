@@ -1,7 +1,7 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import type { EinstantGame } from 'site/externalServices/qb/js/models/EinstantRevealSummary';
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
-import { recordsOf } from 'site/js/utils/common/records';
+import { readRecords } from 'site/js/utils/common/records';
 import { quietly } from 'site/js/utils/loader/Loader';
 import { DeviceBlackList } from 'site/js/utils/plugins/DeviceBlackList';
 import { externalcontentmanager } from 'site/packages/cms/js/ExternalContentManager';
@@ -35,7 +35,7 @@ export const EinstantsCatalogUtils = {
     const { url } = mobileconfig.cms.endPoints.einstantsCatalogContent;
     const entries = await ask(() =>
       externalcontentmanager.getContent(`${url}?gameIds=${keys}`, (items) =>
-        recordsOf<EinstantGame>(items, 'id', 'versionId'),
+        readRecords<EinstantGame>(items, 'id', 'versionId'),
       ),
     );
     for (const entry of entries) games.models.find(({ attributes }) => sameGame(attributes, entry))?.set(entry);

@@ -1,6 +1,6 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import type { EinstantGame, EinstantRevealSummary } from 'site/externalServices/qb/js/models/EinstantRevealSummary';
-import { recordOf, recordsOf } from 'site/js/utils/common/records';
+import { readRecord, readRecords } from 'site/js/utils/common/records';
 import { externalcontentmanager } from 'site/packages/cms/js/ExternalContentManager';
 import { sameGame } from './sameGame';
 
@@ -9,8 +9,8 @@ export const readDetails = async (game: EinstantRevealSummary) => {
   const { linkAction, kenoLinkAction, gameGroups } = game.attributes;
   const path = gameGroups?.includes('Keno') ? kenoLinkAction : linkAction;
   const entry = await externalcontentmanager.getContent(`${mobileconfig.cms.einstants}${path}`, (entries) => {
-    const found = recordsOf<EinstantGame>(entries).find((one) => sameGame(one, game.attributes));
-    return recordOf<EinstantGame>(found);
+    const found = readRecords<EinstantGame>(entries).find((one) => sameGame(one, game.attributes));
+    return readRecord<EinstantGame>(found);
   });
   game.set(entry);
 };

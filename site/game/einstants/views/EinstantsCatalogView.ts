@@ -6,7 +6,7 @@ import { RevealManager } from 'site/game/common/utils/RevealManager';
 import { TicketCatalogTmpl } from 'site/js/templates/TicketCatalogTmpl';
 import { html } from 'site/js/utils/common/html';
 import { inBackground } from 'site/js/utils/common/inBackground';
-import { recordOf } from 'site/js/utils/common/records';
+import { readRecord } from 'site/js/utils/common/records';
 import { dclick } from 'site/js/utils/common/taps';
 import { quietly } from 'site/js/utils/loader/Loader';
 import { EVENTS, named } from 'site/js/utils/messages/MessageBus';
@@ -28,7 +28,7 @@ import { resumeWager } from '../utils/resumeWager';
 
 type CatalogBanner = Omit<BannerContent, 'bannerImage'> & { bannerMedium2X: string };
 
-const bannerOf = ([item]: Items) => recordOf<CatalogBanner>(item, 'bannerMedium2X');
+const bannerOf = ([item]: Items) => readRecord<CatalogBanner>(item, 'bannerMedium2X');
 
 const gamesPerPage = 50;
 const banner = '#einstantsCatalogContentBanner';

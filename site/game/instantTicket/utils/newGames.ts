@@ -1,6 +1,6 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import type { InstantTicketRevealSummary } from 'site/externalServices/qb/js/models/InstantTicketRevealSummary';
-import { textsOf } from 'site/js/utils/common/records';
+import { readTexts } from 'site/js/utils/common/records';
 import { quietly } from 'site/js/utils/loader/Loader';
 import { externalcontentmanager } from 'site/packages/cms/js/ExternalContentManager';
 
@@ -9,7 +9,7 @@ export const newGamesAmong = async (games: readonly InstantTicketRevealSummary[]
   try {
     const ids = await quietly(() =>
       externalcontentmanager.getContent(mobileconfig.cms.endPoints.newScratchers, ([{ newGames }]) =>
-        textsOf(newGames),
+        readTexts(newGames),
       ),
     );
     return ids.flatMap((id) => games.find((game) => String(game.get('gameId')) === id) ?? []);

@@ -1,6 +1,6 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import { commonutils } from 'site/js/utils/common/CommonUtils';
-import { recordOf, recordsOf, withoutNulls } from 'site/js/utils/common/records';
+import { readRecord, readRecords, withoutNulls } from 'site/js/utils/common/records';
 import { externalcontentmanager } from 'site/packages/cms/js/ExternalContentManager';
 
 /** What a play of so many numbers wins. */
@@ -23,7 +23,7 @@ export const prizeFor = (winningValue: string, stake: number) => {
 export const readKenoOdds = async (): Promise<readonly KenoOddsRow[]> => {
   const source = `${mobileconfig.cms.endPoints.PayTableOddPrefix.url}keno.json`;
   return externalcontentmanager.getContent(source, ([{ content }]) => {
-    const tables = Array.isArray(content) ? content : recordOf<{ odds: unknown }>(content).odds;
-    return recordsOf<KenoOddsRow>(withoutNulls(tables), 'spots', 'matches', 'winningValues');
+    const tables = Array.isArray(content) ? content : readRecord<{ odds: unknown }>(content).odds;
+    return readRecords<KenoOddsRow>(withoutNulls(tables), 'spots', 'matches', 'winningValues');
   });
 };

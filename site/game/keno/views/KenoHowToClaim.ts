@@ -1,7 +1,7 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import { setHtml } from 'site/js/utils/common/dom';
 import { markupOf } from 'site/js/utils/common/html';
-import { textOf } from 'site/js/utils/common/records';
+import { readText } from 'site/js/utils/common/records';
 import { navmanager } from 'site/js/utils/managers/NavigationManager';
 import { BaseView } from 'site/js/views/BaseView';
 import { common } from 'site/nls/i18n';
@@ -24,7 +24,7 @@ export class KenoHowToClaim extends BaseView {
   async getData() {
     try {
       const source = mobileconfig.cms.endPoints.kenoHowToClaim;
-      const text = await this.during(externalcontentmanager.getContent(source, ([{ content }]) => textOf(content)));
+      const text = await this.during(externalcontentmanager.getContent(source, ([{ content }]) => readText(content)));
       setHtml(this.$('article'), markupOf(text));
     } catch {
       this.showAlert(common.generalError, common.failureCallbackGenericMessage, '#game/keno/home');

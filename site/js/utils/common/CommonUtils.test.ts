@@ -11,6 +11,8 @@ describe('commonutils', () => {
     [u.currencyCentsToDollarsFormatted(123_456), '1,234.56'],
     [u.currencyCentsToDollarsFormatted(-150), '-1.50'],
     [u.currencyCentsToDollarsFormatted(123_456, { decimals: 0 }), '1,235'],
+    [u.withSign(u.currencyCentsToDollarsFormatted(undefined)), ''],
+    [u.withSign(u.currencyHistoryFormatted(Number.NaN, true)), ''],
     [u.currencyFormatted(1_500_000, { words: true }), '1.5 Millions'],
     [u.currencyFormatted(1_239_999, { words: true }), '1.23 Millions'],
     [u.currencyFormatted(2_000_000_000, { words: true }), '2 Billions'],

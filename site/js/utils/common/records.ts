@@ -7,27 +7,27 @@ const isRecord = <T extends object>(value: unknown, needed: readonly (keyof T)[]
   !Array.isArray(value) &&
   needed.every((name) => (value as T)[name] != null);
 
-export const recordOf = <T extends object>(value: unknown, ...needed: (keyof T)[]): T => {
+export const readRecord = <T extends object>(value: unknown, ...needed: (keyof T)[]): T => {
   if (!isRecord<T>(value, needed)) throw new Error(`There is no record${needed.length ? ` with ${needed}` : ''}.`);
   return value;
 };
 
 /** The entries of a list that can be read: an odd one costs itself only, unless there is no other. */
-export const entriesOf = <T>(list: unknown, isReadable: (entry: unknown) => entry is T): T[] => {
+export const readEntries = <T>(list: unknown, isReadable: (entry: unknown) => entry is T): T[] => {
   if (!Array.isArray(list)) throw new Error('There is no list.');
   const readable = list.filter(isReadable);
   if (list.length && !readable.length) throw new Error('Nothing in the list can be read.');
   return readable;
 };
 
-export const recordsOf = <T extends object>(list: unknown, ...needed: (keyof T)[]): T[] =>
-  entriesOf(list, (entry) => isRecord<T>(entry, needed));
+export const readRecords = <T extends object>(list: unknown, ...needed: (keyof T)[]): T[] =>
+  readEntries(list, (entry) => isRecord<T>(entry, needed));
 
 /** Names or numbers. */
-export const textsOf = (list: unknown): string[] =>
-  entriesOf(list, (entry) => typeof entry === 'string' || typeof entry === 'number').map(String);
+export const readTexts = (list: unknown): string[] =>
+  readEntries(list, (entry) => typeof entry === 'string' || typeof entry === 'number').map(String);
 
-export const textOf = (value: unknown): string => {
+export const readText = (value: unknown): string => {
   if (typeof value !== 'string' || !value) throw new Error('There is no text.');
   return value;
 };

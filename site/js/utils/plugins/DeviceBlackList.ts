@@ -1,6 +1,6 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import { type DeviceRule, RuleSetFilter } from 'site/js/utils/common/RuleSetFilter';
-import { recordsOf } from 'site/js/utils/common/records';
+import { readRecords } from 'site/js/utils/common/records';
 import { externalcontentmanager } from 'site/packages/cms/js/ExternalContentManager';
 
 interface BlackListRule extends DeviceRule {
@@ -11,7 +11,7 @@ interface BlackListRule extends DeviceRule {
 
 const isAvailable = async (list: 'features' | 'games', name: string) => {
   const rules = await externalcontentmanager.getContent(mobileconfig.cms.endPoints.deviceBlackList, ([{ devices }]) =>
-    recordsOf<BlackListRule>(devices),
+    readRecords<BlackListRule>(devices),
   );
   const rule = new RuleSetFilter({ rules }).filter();
   return !rule?.[list]?.includes(name);

@@ -2,7 +2,7 @@ import { mobileconfig } from 'site/config/MobileConfig';
 import { SiteAnalyticsManager } from 'site/js/analytics/SiteAnalyticsManager';
 import { native } from 'site/js/native/native';
 import { isIos, platform } from 'site/js/native/platform';
-import { recordOf } from 'site/js/utils/common/records';
+import { readRecord } from 'site/js/utils/common/records';
 import { loader } from 'site/js/utils/loader/Loader';
 import { UserError } from 'site/js/utils/messages/UserError';
 import { DeviceBlackList } from 'site/js/utils/plugins/DeviceBlackList';
@@ -33,7 +33,7 @@ const checkPermission = async () => {
 const readSettings = async (id: string) => {
   const endpoint = mobileconfig.cms.endPoints.barcodeScanner;
   const reading = externalcontentmanager.getContent(endpoint, ([{ config }]) =>
-    recordOf<ScannerSettings>(recordOf<Record<string, unknown>>(config)[id]),
+    readRecord<ScannerSettings>(readRecord<Record<string, unknown>>(config)[id]),
   );
   return reading.catch(() => {
     throw new ScanError(ErrorCodes.INIT_FAILED);

@@ -2,7 +2,7 @@ import { mobileconfig } from 'site/config/MobileConfig';
 import type { GameConfig } from 'site/game/common/GameConfig';
 import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
 import { clean, markupOf } from 'site/js/utils/common/html';
-import { recordOf } from 'site/js/utils/common/records';
+import { readRecord } from 'site/js/utils/common/records';
 import { quietly } from 'site/js/utils/loader/Loader';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { common } from 'site/nls/i18n';
@@ -51,7 +51,7 @@ const patch = (target: object, changes: unknown, take = (value: unknown, _presen
 
 const changesIn = async (url: string): Promise<Group> => {
   try {
-    return await quietly(() => externalcontentmanager.getContent(url, ([{ content }]) => recordOf<Group>(content)));
+    return await quietly(() => externalcontentmanager.getContent(url, ([{ content }]) => readRecord<Group>(content)));
   } catch {
     console.log(`[ContentOverrider] ${url} cannot be read`);
     return {};

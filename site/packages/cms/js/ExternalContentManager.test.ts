@@ -1,5 +1,5 @@
 import { mobileconfig } from 'site/config/MobileConfig';
-import { recordOf } from 'site/js/utils/common/records';
+import { readRecord } from 'site/js/utils/common/records';
 import { store } from 'site/js/utils/common/store';
 import { publishedAt } from 'site/packages/player/utils/SectionsDocument';
 import { fakeServer } from 'tests/fakeServer';
@@ -83,7 +83,7 @@ it('ships terms and policies that the demo players have accepted', async () => {
   const { termsAndConditions, fullPrivacyPolicy, lightPrivacyPolicy } = cms.endPoints;
   for (const endpoint of [termsAndConditions, fullPrivacyPolicy, lightPrivacyPolicy]) {
     const published = await externalcontentmanager.getContent(`/${endpoint.url}`, ([item]) =>
-      publishedAt(recordOf(item)),
+      publishedAt(readRecord(item)),
     );
     expect(published, endpoint.url).toBeLessThan(accepted);
   }

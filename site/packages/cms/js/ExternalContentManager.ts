@@ -5,7 +5,7 @@ import { BaseModel } from 'site/js/models/BaseModel';
 import { appVersion } from 'site/js/native/platform';
 import { commonutils } from 'site/js/utils/common/CommonUtils';
 import { inBackground } from 'site/js/utils/common/inBackground';
-import { recordsOf } from 'site/js/utils/common/records';
+import { readRecords } from 'site/js/utils/common/records';
 import { store } from 'site/js/utils/common/store';
 import { quietly } from 'site/js/utils/loader/Loader';
 import { UserError } from 'site/js/utils/messages/UserError';
@@ -65,7 +65,7 @@ const requestFor = <Content>(
     url: filled(url),
     fallbackUrl: fallbackUrl && filled(fallbackUrl),
     read(items) {
-      const [first, ...others] = recordsOf<ContentItem>(items).filter((item) => keepInactive || isActive(item));
+      const [first, ...others] = readRecords<ContentItem>(items).filter((item) => keepInactive || isActive(item));
       if (!first) throw new Error('The document has nothing to show.');
       return read([first, ...others]);
     },

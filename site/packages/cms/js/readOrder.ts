@@ -1,5 +1,5 @@
 import type { CmsEndpoint } from 'site/config/contentEndpoints';
-import { entriesOf } from 'site/js/utils/common/records';
+import { readEntries } from 'site/js/utils/common/records';
 import { quietly } from 'site/js/utils/loader/Loader';
 import { externalcontentmanager } from './ExternalContentManager';
 
@@ -13,7 +13,7 @@ const patience = 2000;
 export const readOrder = async <T>(source: CmsEndpoint, known: ReadonlyMap<string, T>, usual = [...known.keys()]) => {
   const isKnown = (name: unknown): name is string => known.has(name as string);
   const reading = quietly(() =>
-    externalcontentmanager.getContent(source, ([{ renderOrder }]) => entriesOf(renderOrder, isKnown)),
+    externalcontentmanager.getContent(source, ([{ renderOrder }]) => readEntries(renderOrder, isKnown)),
   ).catch(() => undefined);
   let timer = 0;
   const silence = new Promise<undefined>((resolve) => {

@@ -1,4 +1,4 @@
-import { recordsOf } from 'site/js/utils/common/records';
+import { readRecords } from 'site/js/utils/common/records';
 import type { Items } from 'site/packages/cms/js/ExternalContentManager';
 
 export interface Section {
@@ -18,7 +18,7 @@ export interface SectionsDocument {
 }
 
 export const sectionsOf = (content: unknown) => {
-  const sections = recordsOf<Section>(content, 'title');
+  const sections = readRecords<Section>(content, 'title');
   if (!sections.length) throw new Error('There are no sections.');
   return sections;
 };
@@ -27,7 +27,7 @@ export const sectionsOf = (content: unknown) => {
 export const sectionsDocumentOf = ([item]: Items): SectionsDocument => ({
   ...item,
   content: sectionsOf(item.content),
-  contentPrivacy: recordsOf<Section>(item.contentPrivacy ?? [], 'title'),
+  contentPrivacy: readRecords<Section>(item.contentPrivacy ?? [], 'title'),
 });
 
 /** Epoch milliseconds. */

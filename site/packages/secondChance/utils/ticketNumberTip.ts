@@ -1,6 +1,6 @@
 import type { CmsEndpoint } from 'site/config/contentEndpoints';
 import { html } from 'site/js/utils/common/html';
-import { recordOf } from 'site/js/utils/common/records';
+import { readRecord } from 'site/js/utils/common/records';
 import { quietly } from 'site/js/utils/loader/Loader';
 import { common } from 'site/nls/i18n';
 import { externalcontentmanager } from 'site/packages/cms/js/ExternalContentManager';
@@ -14,7 +14,7 @@ interface Tip {
 /** Where the number stands on a paper ticket, as that document shows it; for the tip popup. */
 export const ticketNumberTip = async (document: CmsEndpoint) => {
   const tip = await quietly(() =>
-    externalcontentmanager.getContent(document, ([item]) => recordOf<Tip>(item, 'contentText', 'image')),
+    externalcontentmanager.getContent(document, ([item]) => readRecord<Tip>(item, 'contentText', 'image')),
   );
   return {
     tipTitle: common.whereToFindTicketNumber,

@@ -1,6 +1,6 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import { setHtml } from 'site/js/utils/common/dom';
-import { textOf } from 'site/js/utils/common/records';
+import { readText } from 'site/js/utils/common/records';
 import { quietly } from 'site/js/utils/loader/Loader';
 import { BaseView } from 'site/js/views/BaseView';
 import { common } from 'site/nls/i18n';
@@ -27,7 +27,7 @@ const addressed = (text: string) => text.replaceAll('{{portalPATH}}', () => mobi
 
 /** Either may be missing, not both. */
 const textsIn = ([{ content, items }]: Items): SecondChanceText => ({
-  content: items && !content ? undefined : addressed(textOf(content)),
+  content: items && !content ? undefined : addressed(readText(content)),
   items: items ? sectionsOf(items) : [],
 });
 

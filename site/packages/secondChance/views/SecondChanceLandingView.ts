@@ -4,7 +4,7 @@ import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManag
 import { setHtml } from 'site/js/utils/common/dom';
 import { html } from 'site/js/utils/common/html';
 import { inBackground } from 'site/js/utils/common/inBackground';
-import { recordsOf } from 'site/js/utils/common/records';
+import { readRecords } from 'site/js/utils/common/records';
 import { quietly } from 'site/js/utils/loader/Loader';
 import { TaskRetryManager } from 'site/js/utils/managers/TaskRetryManager';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
@@ -67,7 +67,7 @@ export class SecondChanceLandingView extends BaseView {
   async showPromotions() {
     const { secondChanceContent } = mobileconfig.cms.endPoints;
     const reading = quietly(() =>
-      externalcontentmanager.getContent(secondChanceContent, ([{ games }]) => recordsOf<Promotion>(games, 'image')),
+      externalcontentmanager.getContent(secondChanceContent, ([{ games }]) => readRecords<Promotion>(games, 'image')),
     );
     const promotions = await this.during(reading.catch(() => []));
     const row = this.$('[data-qb="promotions"]');

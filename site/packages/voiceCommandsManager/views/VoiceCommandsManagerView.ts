@@ -1,5 +1,5 @@
 import { mobileconfig } from 'site/config/MobileConfig';
-import { recordsOf } from 'site/js/utils/common/records';
+import { readRecords } from 'site/js/utils/common/records';
 import { quietly } from 'site/js/utils/loader/Loader';
 import { UserError } from 'site/js/utils/messages/UserError';
 import { BaseView } from 'site/js/views/BaseView';
@@ -24,7 +24,7 @@ export class VoiceCommandsManagerView extends BaseView {
     try {
       const reading = quietly(() =>
         externalcontentmanager.getContent(voiceCommands, ([{ commands }]) =>
-          recordsOf<VoiceCommand>(commands, 'id', 'title', 'suggestedInvocationPhrase', 'url'),
+          readRecords<VoiceCommand>(commands, 'id', 'title', 'suggestedInvocationPhrase', 'url'),
         ),
       );
       this.#commands = await this.during(reading);

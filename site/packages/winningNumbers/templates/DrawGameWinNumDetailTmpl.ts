@@ -34,7 +34,7 @@ const Details = (game: GameConfig, draw: DrawInfoModel) => {
 };
 
 const wholeDollars = (cents: number) =>
-  `${common.currencySymbol}${commonutils.currencyCentsToDollarsFormatted(cents, { decimals: 0 })}`;
+  commonutils.withSign(commonutils.currencyCentsToDollarsFormatted(cents, { decimals: 0 }));
 
 const Payouts = (title: string, prizes: readonly Prize[]) => html`
   <section class="card">

@@ -1,5 +1,5 @@
 import { BaseCollection } from 'site/js/models/BaseCollection';
-import { recordsOf } from 'site/js/utils/common/records';
+import { readRecords } from 'site/js/utils/common/records';
 import { type DrawGamesVoucher, DrawGamesVoucherModel } from './DrawGamesVoucherModel';
 
 export class DrawGamesVouchersCollection extends BaseCollection<DrawGamesVoucherModel> {
@@ -12,6 +12,6 @@ export class DrawGamesVouchersCollection extends BaseCollection<DrawGamesVoucher
   }
 
   override parse(reply: { vouchers?: DrawGamesVoucher[] }) {
-    return recordsOf<DrawGamesVoucher>(reply.vouchers, 'voucherCode');
+    return readRecords<DrawGamesVoucher>(reply.vouchers, 'voucherCode');
   }
 }

@@ -2,7 +2,7 @@ import { mobileconfig } from 'site/config/MobileConfig';
 import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
 import { BaseCollection } from 'site/js/models/BaseCollection';
 import { commonutils } from 'site/js/utils/common/CommonUtils';
-import { recordsOf } from 'site/js/utils/common/records';
+import { readRecords } from 'site/js/utils/common/records';
 import { type DrawInfo, DrawInfoModel } from './DrawInfoModel';
 
 /** A list that the platform gives page by page. */
@@ -56,7 +56,7 @@ export class DrawInfoCollection extends BaseCollection<DrawInfoModel> {
     this.previousPageUrl = reply.previousPageUrl?.replace(/^\//, '') ?? '';
     this.nextItems = reply.nextItems ?? 0;
     this.previousItems = reply.previousItems ?? 0;
-    return recordsOf<DrawInfo>(reply.draws, 'gameName').map(named);
+    return readRecords<DrawInfo>(reply.draws, 'gameName').map(named);
   }
 
   findByGameName(gameName: string) {

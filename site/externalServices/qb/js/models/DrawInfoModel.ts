@@ -4,7 +4,7 @@ import { BaseModel } from 'site/js/models/BaseModel';
 import { BallTmpl } from 'site/js/templates/BallRowTmpl';
 import { commonutils } from 'site/js/utils/common/CommonUtils';
 import { html } from 'site/js/utils/common/html';
-import { recordOf, withoutNulls } from 'site/js/utils/common/records';
+import { readRecord, withoutNulls } from 'site/js/utils/common/records';
 import type { GameRuleSet } from './ExtendedPlayConfigModel';
 
 export interface DrawResult {
@@ -73,7 +73,7 @@ export class DrawInfoModel extends BaseModel<DrawInfo> {
 
   /** Games without a bonus ball may have `null` for their bonus numbers. */
   override parse(reply: DrawInfo) {
-    return withoutNulls(recordOf(reply));
+    return withoutNulls(readRecord(reply));
   }
 
   getCloseTime() {

@@ -1,6 +1,6 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import { BaseCollection } from 'site/js/models/BaseCollection';
-import { recordOf, recordsOf } from 'site/js/utils/common/records';
+import { readRecord, readRecords } from 'site/js/utils/common/records';
 import { type DrawStatistics, DrawStatisticsModel } from './DrawStatisticsModel';
 import { latestStats } from './latestStats';
 
@@ -15,9 +15,9 @@ export class DrawStatisticsCollection extends BaseCollection<DrawStatisticsModel
 
   /** A game may have none yet. */
   override parse(reply: unknown) {
-    const { drawStatistics = [] } = recordOf<{ drawStatistics?: unknown }>(reply);
-    const [game] = recordsOf<{ drawnResults?: unknown }>(drawStatistics);
-    return recordsOf<DrawStatistics>(game?.drawnResults ?? []);
+    const { drawStatistics = [] } = readRecord<{ drawStatistics?: unknown }>(reply);
+    const [game] = readRecords<{ drawnResults?: unknown }>(drawStatistics);
+    return readRecords<DrawStatistics>(game?.drawnResults ?? []);
   }
 
   getLatestStats() {

@@ -1,5 +1,5 @@
 import { BaseCollection } from 'site/js/models/BaseCollection';
-import { recordsOf } from 'site/js/utils/common/records';
+import { readRecords } from 'site/js/utils/common/records';
 import { type EinstantGame, EinstantRevealSummary } from './EinstantRevealSummary';
 
 export class EinstantRevealCatalogCollection extends BaseCollection<EinstantRevealSummary> {
@@ -8,6 +8,6 @@ export class EinstantRevealCatalogCollection extends BaseCollection<EinstantReve
   }
 
   override parse(reply: { revealSummaries?: EinstantGame[] }) {
-    return recordsOf<EinstantGame>(reply.revealSummaries, 'id');
+    return readRecords<EinstantGame>(reply.revealSummaries, 'id');
   }
 }

@@ -1,5 +1,5 @@
 import { BaseCollection } from 'site/js/models/BaseCollection';
-import { recordsOf } from 'site/js/utils/common/records';
+import { readRecords } from 'site/js/utils/common/records';
 import { type EinstantWager, EinstantWagerModel } from './EinstantWagerModel';
 
 export class EinstantWagersCollection extends BaseCollection<EinstantWagerModel> {
@@ -8,6 +8,6 @@ export class EinstantWagersCollection extends BaseCollection<EinstantWagerModel>
   }
 
   override parse(reply: { wagers?: EinstantWager[] }) {
-    return recordsOf<EinstantWager>(reply.wagers);
+    return readRecords<EinstantWager>(reply.wagers);
   }
 }

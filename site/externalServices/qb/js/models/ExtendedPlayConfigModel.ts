@@ -1,7 +1,7 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import type { GameRules } from 'site/game/common/GameConfig';
 import { BaseModel } from 'site/js/models/BaseModel';
-import { recordsOf, withoutNulls } from 'site/js/utils/common/records';
+import { readRecords, withoutNulls } from 'site/js/utils/common/records';
 
 /** The platform's rules of one game. */
 export interface GameRuleSet extends Partial<GameRules> {
@@ -31,7 +31,7 @@ export class ExtendedPlayConfigModel extends BaseModel<{ gameRuleSets?: GameRule
 
   /** A game without a price or numbers to choose from has no rules; the others have theirs all the same. */
   override parse(reply: { gameRuleSets: GameRuleSet[] }) {
-    const ruleSets = recordsOf<GameRuleSet>(reply.gameRuleSets, 'gameId').map(readable);
-    return { gameRuleSets: recordsOf<GameRuleSet>(ruleSets, 'basePrice', 'primarySelectionsHighNumber') };
+    const ruleSets = readRecords<GameRuleSet>(reply.gameRuleSets, 'gameId').map(readable);
+    return { gameRuleSets: readRecords<GameRuleSet>(ruleSets, 'basePrice', 'primarySelectionsHighNumber') };
   }
 }

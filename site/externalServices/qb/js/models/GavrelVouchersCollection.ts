@@ -1,6 +1,6 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import { BaseCollection } from 'site/js/models/BaseCollection';
-import { recordsOf } from 'site/js/utils/common/records';
+import { readRecords } from 'site/js/utils/common/records';
 import { type GavrelVoucher, GavrelVoucherModel } from './GavrelVoucherModel';
 
 export interface GavrelVouchersPage {
@@ -18,6 +18,6 @@ export class GavrelVouchersCollection extends BaseCollection<GavrelVoucherModel>
   }
 
   override parse(reply: GavrelVouchersPage) {
-    return recordsOf<GavrelVoucher>(reply.vouchers, 'code');
+    return readRecords<GavrelVoucher>(reply.vouchers, 'code');
   }
 }

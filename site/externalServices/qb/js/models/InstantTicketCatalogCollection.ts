@@ -1,6 +1,6 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import { BaseCollection } from 'site/js/models/BaseCollection';
-import { recordsOf, textsOf, withoutNulls } from 'site/js/utils/common/records';
+import { readRecords, readTexts, withoutNulls } from 'site/js/utils/common/records';
 import { store } from 'site/js/utils/common/store';
 import { externalcontentmanager } from 'site/packages/cms/js/ExternalContentManager';
 import { type InstantTicket, InstantTicketRevealSummary, onSale } from './InstantTicketRevealSummary';
@@ -14,7 +14,7 @@ export class InstantTicketCatalogCollection extends BaseCollection<InstantTicket
   override parse(reply: { games?: InstantTicket[] }) {
     const now = store.get<number>('ktsSystemDate') ?? Date.now();
     return onSale(
-      recordsOf<InstantTicket>(withoutNulls(reply.games), 'gameId'),
+      readRecords<InstantTicket>(withoutNulls(reply.games), 'gameId'),
       mobileconfig.allowAllInstantTickets ? Infinity : now,
     );
   }
@@ -24,7 +24,7 @@ export class InstantTicketCatalogCollection extends BaseCollection<InstantTicket
     try {
       const invalid = await externalcontentmanager.getContent(
         mobileconfig.cms.endPoints.invalidScratchers,
-        ([{ invalidGames }]) => textsOf(invalidGames),
+        ([{ invalidGames }]) => readTexts(invalidGames),
         true,
       );
       return this.models.filter((game) => !invalid.includes(String(game.get('gameId'))));

@@ -1,6 +1,6 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import { BaseCollection } from 'site/js/models/BaseCollection';
-import { recordsOf } from 'site/js/utils/common/records';
+import { readRecords } from 'site/js/utils/common/records';
 
 /** A campaign in which players invite their friends; `type` is its id. */
 export interface InvitationCampaign {
@@ -30,6 +30,6 @@ export class InvitationsCollection extends BaseCollection {
 
   /** Campaigns come as a list, what the player has sent as a part of a record. */
   override parse(reply: InvitationCampaign[] | { invitations?: SentInvitation[] }) {
-    return recordsOf(Array.isArray(reply) ? reply : reply.invitations);
+    return readRecords(Array.isArray(reply) ? reply : reply.invitations);
   }
 }

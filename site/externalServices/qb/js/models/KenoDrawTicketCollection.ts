@@ -1,6 +1,6 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import { BaseCollection } from 'site/js/models/BaseCollection';
-import { recordsOf } from 'site/js/utils/common/records';
+import { readRecords } from 'site/js/utils/common/records';
 import { KenoDrawTicketModel } from './KenoDrawTicketModel';
 import { latestStats } from './latestStats';
 import type { LotteryTransactions } from './PlayerTransactionItem';
@@ -16,7 +16,7 @@ export class KenoDrawTicketCollection extends BaseCollection<KenoDrawTicketModel
   }
 
   override parse(reply: LotteryTransactions) {
-    return recordsOf(reply.transactions);
+    return readRecords(reply.transactions);
   }
 
   getLatestStats() {

@@ -1,6 +1,6 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import { BaseCollection } from 'site/js/models/BaseCollection';
-import { recordsOf } from 'site/js/utils/common/records';
+import { readRecords } from 'site/js/utils/common/records';
 
 export class KenoSpecificDrawResultCollection extends BaseCollection {
   override url() {
@@ -9,6 +9,6 @@ export class KenoSpecificDrawResultCollection extends BaseCollection {
 
   /** One draw, alone or in a list. */
   override parse(reply: unknown) {
-    return recordsOf([reply].flat());
+    return readRecords([reply].flat());
   }
 }

@@ -1,7 +1,7 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import { BaseCollection } from 'site/js/models/BaseCollection';
 import { BaseModel } from 'site/js/models/BaseModel';
-import { recordsOf } from 'site/js/utils/common/records';
+import { readRecords } from 'site/js/utils/common/records';
 import type { AccountTransaction } from './PlayerTransactionsCollection';
 
 export class LoyaltyTransactionsCollection extends BaseCollection<BaseModel<AccountTransaction>> {
@@ -14,6 +14,6 @@ export class LoyaltyTransactionsCollection extends BaseCollection<BaseModel<Acco
   }
 
   override parse(reply: { transactions?: AccountTransaction[] }) {
-    return recordsOf<AccountTransaction>(reply.transactions);
+    return readRecords<AccountTransaction>(reply.transactions);
   }
 }

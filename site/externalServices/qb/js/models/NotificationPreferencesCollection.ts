@@ -1,6 +1,6 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import { BaseCollection } from 'site/js/models/BaseCollection';
-import { recordsOf } from 'site/js/utils/common/records';
+import { readRecords } from 'site/js/utils/common/records';
 import { type NotificationPreference, NotificationPreferencesModel } from './NotificationPreferencesModel';
 
 export class NotificationPreferencesCollection extends BaseCollection<NotificationPreferencesModel> {
@@ -13,6 +13,6 @@ export class NotificationPreferencesCollection extends BaseCollection<Notificati
   }
 
   override parse(reply: { notificationPreferences?: NotificationPreference[] } | NotificationPreference[]) {
-    return recordsOf<NotificationPreference>(Array.isArray(reply) ? reply : reply.notificationPreferences, 'id');
+    return readRecords<NotificationPreference>(Array.isArray(reply) ? reply : reply.notificationPreferences, 'id');
   }
 }

@@ -1,6 +1,6 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import { BaseCollection } from 'site/js/models/BaseCollection';
-import { recordsOf } from 'site/js/utils/common/records';
+import { readRecords } from 'site/js/utils/common/records';
 import { type InboxNotification, NotificationModel } from './NotificationModel';
 
 /** Newest first. */
@@ -17,7 +17,7 @@ export class NotificationsCollection extends BaseCollection<NotificationModel> {
 
   override parse(reply: { notifications?: InboxNotification[]; nextPageUrl?: string | null }) {
     this.nextPageUrl = reply.nextPageUrl ?? null;
-    return recordsOf<InboxNotification>(reply.notifications, 'id').toSorted(
+    return readRecords<InboxNotification>(reply.notifications, 'id').toSorted(
       (one, other) => Number(other.date) - Number(one.date),
     );
   }

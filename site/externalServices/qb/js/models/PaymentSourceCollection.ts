@@ -1,6 +1,6 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import { BaseCollection } from 'site/js/models/BaseCollection';
-import { recordsOf } from 'site/js/utils/common/records';
+import { readRecords } from 'site/js/utils/common/records';
 import { type PaymentSource, PaymentSourceModel, type PaymentSourceType } from './PaymentSourceModel';
 
 export class PaymentSourceCollection extends BaseCollection<PaymentSourceModel> {
@@ -13,7 +13,7 @@ export class PaymentSourceCollection extends BaseCollection<PaymentSourceModel> 
   }
 
   override parse(reply: { paymentSources?: PaymentSource[] }) {
-    return recordsOf<PaymentSource>(reply.paymentSources, 'id');
+    return readRecords<PaymentSource>(reply.paymentSources, 'id');
   }
 
   getPayementSourcesByType(type: PaymentSourceType) {

@@ -1,6 +1,6 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import { BaseCollection } from 'site/js/models/BaseCollection';
-import { recordsOf } from 'site/js/utils/common/records';
+import { readRecords } from 'site/js/utils/common/records';
 import { type PlayerTicket, PlayerTicketModel } from './PlayerTicketModel';
 
 export class PlayerTicketsCollection extends BaseCollection<PlayerTicketModel> {
@@ -13,6 +13,6 @@ export class PlayerTicketsCollection extends BaseCollection<PlayerTicketModel> {
   }
 
   override parse(reply: { tickets?: PlayerTicket[] }) {
-    return recordsOf<PlayerTicket>(reply.tickets, 'wager');
+    return readRecords<PlayerTicket>(reply.tickets, 'wager');
   }
 }

@@ -1,7 +1,7 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import { BaseCollection } from 'site/js/models/BaseCollection';
 import { BaseModel } from 'site/js/models/BaseModel';
-import { recordsOf } from 'site/js/utils/common/records';
+import { readRecords } from 'site/js/utils/common/records';
 
 /** A movement of money or points. */
 export interface AccountTransaction {
@@ -32,7 +32,7 @@ export class PlayerTransactionsCollection extends BaseCollection<BaseModel<Accou
   }
 
   override parse({ transactions }: { transactions?: AccountTransaction[] }) {
-    return recordsOf<AccountTransaction>(transactions).toSorted(
+    return readRecords<AccountTransaction>(transactions).toSorted(
       (one, other) => other.transactionDate - one.transactionDate,
     );
   }

@@ -1,6 +1,6 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import { BaseCollection } from 'site/js/models/BaseCollection';
-import { recordsOf } from 'site/js/utils/common/records';
+import { readRecords } from 'site/js/utils/common/records';
 import type { LotteryTransactions } from './PlayerTransactionItem';
 import { type LotteryTransaction, PlayerWagerModel } from './PlayerWagerModel';
 
@@ -23,7 +23,7 @@ export class PlayerWagersCollection extends BaseCollection<PlayerWagerModel> {
   }
 
   override parse(reply: LotteryTransactions) {
-    const transactions = recordsOf<LotteryTransaction>(reply.transactions);
+    const transactions = readRecords<LotteryTransaction>(reply.transactions);
     this.previousTicketArray = transactions.map(
       ({ startDrawNumber, endDrawNumber, transactionTimeUTC, globalTransId, product: productId }) => ({
         startDrawNumber,

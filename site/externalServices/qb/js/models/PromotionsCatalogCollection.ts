@@ -1,5 +1,5 @@
 import { BaseCollection } from 'site/js/models/BaseCollection';
-import { recordsOf, withoutNulls } from 'site/js/utils/common/records';
+import { readRecords, withoutNulls } from 'site/js/utils/common/records';
 import { type Promotion, PromotionsRevealSummary } from './PromotionsRevealSummary';
 
 export class PromotionsCatalogCollection extends BaseCollection<PromotionsRevealSummary> {
@@ -8,6 +8,6 @@ export class PromotionsCatalogCollection extends BaseCollection<PromotionsReveal
   }
 
   override parse(reply: unknown) {
-    return recordsOf<Promotion>(withoutNulls(reply), 'gameId', 'promotionTitle');
+    return readRecords<Promotion>(withoutNulls(reply), 'gameId', 'promotionTitle');
   }
 }

@@ -1,6 +1,6 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import { BaseCollection } from 'site/js/models/BaseCollection';
-import { recordsOf } from 'site/js/utils/common/records';
+import { readRecords } from 'site/js/utils/common/records';
 import { type RetailerLocation, RetailerLocationModel } from './RetailerLocationModel';
 
 export class RetailerLocationCollection extends BaseCollection<RetailerLocationModel> {
@@ -13,6 +13,6 @@ export class RetailerLocationCollection extends BaseCollection<RetailerLocationM
   }
 
   override parse(reply: { locations?: RetailerLocation[] }) {
-    return recordsOf<RetailerLocation>(reply.locations, 'id');
+    return readRecords<RetailerLocation>(reply.locations, 'id');
   }
 }

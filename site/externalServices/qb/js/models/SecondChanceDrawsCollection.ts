@@ -1,6 +1,6 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import { BaseCollection } from 'site/js/models/BaseCollection';
-import { recordsOf } from 'site/js/utils/common/records';
+import { readRecords } from 'site/js/utils/common/records';
 import { type SecondChanceDraw, SecondChanceDrawModel } from './SecondChanceDrawModel';
 import { nextPageOf, type SecondChancePage } from './SecondChancePage';
 
@@ -25,7 +25,7 @@ export class SecondChanceDrawsCollection extends BaseCollection<SecondChanceDraw
   override parse(reply: SecondChancePage & { draws?: SecondChanceDraw[] }) {
     this.nextPageUrl = nextPageOf(reply);
     const date = this.#ofWinners ? 'openDate' : 'winnersPostedBy';
-    return recordsOf<SecondChanceDraw>(reply.draws, 'drawNumber').toSorted(
+    return readRecords<SecondChanceDraw>(reply.draws, 'drawNumber').toSorted(
       (one, other) => Number(other[date]) - Number(one[date]),
     );
   }

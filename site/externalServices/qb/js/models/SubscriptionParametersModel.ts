@@ -1,5 +1,5 @@
 import { BaseModel } from 'site/js/models/BaseModel';
-import { recordOf, withoutNulls } from 'site/js/utils/common/records';
+import { readRecord, withoutNulls } from 'site/js/utils/common/records';
 
 export interface SubscriptionParameters {
   gameName?: string;
@@ -19,6 +19,6 @@ export interface SubscriptionParameters {
 /** How a game can be subscribed to. */
 export class SubscriptionParametersModel extends BaseModel<SubscriptionParameters> {
   override parse(reply: SubscriptionParameters) {
-    return withoutNulls(recordOf(reply, 'gameName'));
+    return withoutNulls(readRecord(reply, 'gameName'));
   }
 }

@@ -1,5 +1,5 @@
 import { BaseCollection } from 'site/js/models/BaseCollection';
-import { recordsOf } from 'site/js/utils/common/records';
+import { readRecords } from 'site/js/utils/common/records';
 import { TriggerModel } from './TriggerModel';
 
 /** One page of the player's triggers. */
@@ -18,10 +18,10 @@ export class TriggersCollection extends BaseCollection<TriggerModel> {
   }
 
   override parse(reply: TriggersPage) {
-    return recordsOf(reply.triggers);
+    return readRecords(reply.triggers);
   }
 
   filterByGameName(gameName?: string) {
-    return this.models.filter((trigger) => trigger.get('actions')?.[0]?.wager.gameName === gameName);
+    return this.models.filter((trigger) => trigger.get('actions')?.[0]?.wager?.gameName === gameName);
   }
 }

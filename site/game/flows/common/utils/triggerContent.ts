@@ -1,6 +1,6 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import type { GameConfig } from 'site/game/common/GameConfig';
-import { recordsOf } from 'site/js/utils/common/records';
+import { readRecords } from 'site/js/utils/common/records';
 import { UserError } from 'site/js/utils/messages/UserError';
 import { common } from 'site/nls/i18n';
 import { externalcontentmanager } from 'site/packages/cms/js/ExternalContentManager';
@@ -15,8 +15,10 @@ export const triggerContent = async <T extends object>(
   ...needed: (keyof T)[]
 ) => {
   const found = await externalcontentmanager.getContent(mobileconfig.cms.endPoints[document], (items) => {
-    const entry = recordsOf<Record<string, unknown>>(items, 'gameName').find(({ gameName }) => gameName === classname);
-    return entry && recordsOf<T>(entry[list], ...needed);
+    const entry = readRecords<Record<string, unknown>>(items, 'gameName').find(
+      ({ gameName }) => gameName === classname,
+    );
+    return entry && readRecords<T>(entry[list], ...needed);
   });
   if (!found) throw new UserError(common.triggers.cannotGetRequiredData);
   return found;

@@ -1,6 +1,6 @@
-import { recordsOf } from 'site/js/utils/common/records';
+import { readRecords } from 'site/js/utils/common/records';
 import type { RecentWinner } from '../templates/RecentWinnersPopupTmpl';
 
 /** The winners that a document lists. */
 export const winnersOf = (content: unknown) =>
-  recordsOf<RecentWinner>(content, 'gameClassname', 'recentWinnerName', 'recentWinnerImg');
+  readRecords<RecentWinner>(content, 'gameClassname', 'recentWinnerName', 'recentWinnerImg');

@@ -1,7 +1,7 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import { setHtml } from 'site/js/utils/common/dom';
 import { html } from 'site/js/utils/common/html';
-import { recordsOf } from 'site/js/utils/common/records';
+import { readRecords } from 'site/js/utils/common/records';
 import { ask } from 'site/js/utils/messages/ask';
 import { FormPageView } from 'site/js/views/FormPageView';
 import { common } from 'site/nls/i18n';
@@ -53,7 +53,7 @@ export abstract class GroupFormView extends FormPageView {
       const { groupPlayAvatar } = mobileconfig.cms.endPoints;
       const avatars = await externalcontentmanager.getContent(
         groupPlayAvatar,
-        ([{ imageList }]) => recordsOf<Avatar>(imageList, 'imagePath', 'name'),
+        ([{ imageList }]) => readRecords<Avatar>(imageList, 'imagePath', 'name'),
         true,
       );
       return await ask('groupAvatar', { avatars, value });

@@ -1,4 +1,3 @@
-import { dollars } from 'site/game/common/utils/costLabels';
 import { commonutils } from 'site/js/utils/common/CommonUtils';
 import { common } from 'site/nls/i18n';
 
@@ -8,6 +7,8 @@ const classes: Record<string, string | undefined> = {
   CLAIM: 'amount-credit',
   CANCELLATION: 'amount-cancel',
 };
+
+const { currencyHistoryFormatted, withSign } = commonutils;
 
 const dateText = (time: number, pattern: string) => commonutils.formatDate(time, pattern) || common.dateNotAvailable;
 
@@ -19,7 +20,7 @@ export const HistoryUtils = {
   getTransactionTypeName: (type = '') => type.charAt(0).toUpperCase() + type.slice(1).toLowerCase(),
 
   /** How much it was, whichever way it went: "$1,234.50". */
-  moneyText: (cents?: number) => dollars(cents === undefined ? cents : Math.abs(cents)),
+  moneyText: (cents?: number) => withSign(currencyHistoryFormatted(cents, true)),
 
   pointsText: (points: number) => (Number.isNaN(points) ? '' : `${points} ${common.pointSymbol}`),
 

@@ -1,5 +1,5 @@
 import type { CmsEndpoint } from 'site/config/contentEndpoints';
-import { recordOf } from 'site/js/utils/common/records';
+import { readRecord } from 'site/js/utils/common/records';
 import { common } from 'site/nls/i18n';
 import { externalcontentmanager } from 'site/packages/cms/js/ExternalContentManager';
 
@@ -23,7 +23,7 @@ export const okHome: Link = { label: common.ok, href: '#' };
 /** The player is greeted all the same when the document cannot be read. */
 export const readWelcome = async (endpoint: CmsEndpoint): Promise<WelcomePopupContent> => {
   try {
-    return await externalcontentmanager.getContent(endpoint, ([item]) => recordOf<WelcomePopupContent>(item));
+    return await externalcontentmanager.getContent(endpoint, ([item]) => readRecord<WelcomePopupContent>(item));
   } catch {
     return { contentButton: okHome };
   }

@@ -1,5 +1,5 @@
 import { BaseCollection } from 'site/js/models/BaseCollection';
-import { recordsOf } from 'site/js/utils/common/records';
+import { readRecords } from 'site/js/utils/common/records';
 import { type FavoriteGroup, FavoriteGroupModel } from './FavoriteGroupModel';
 
 export class FavoriteGroupsCollection extends BaseCollection<FavoriteGroupModel> {
@@ -12,6 +12,6 @@ export class FavoriteGroupsCollection extends BaseCollection<FavoriteGroupModel>
   }
 
   override parse(reply: { favoriteWagerGroups?: FavoriteGroup[] } | FavoriteGroup[]) {
-    return recordsOf<FavoriteGroup>(Array.isArray(reply) ? reply : reply.favoriteWagerGroups, 'id');
+    return readRecords<FavoriteGroup>(Array.isArray(reply) ? reply : reply.favoriteWagerGroups, 'id');
   }
 }

@@ -1,5 +1,5 @@
 import { BaseCollection } from 'site/js/models/BaseCollection';
-import { recordsOf } from 'site/js/utils/common/records';
+import { readRecords } from 'site/js/utils/common/records';
 import { type FavoriteWager, FavoriteWagerModel } from './FavoriteWagerModel';
 
 export class FavoriteWagersCollection extends BaseCollection<FavoriteWagerModel> {
@@ -16,6 +16,6 @@ export class FavoriteWagersCollection extends BaseCollection<FavoriteWagerModel>
   }
 
   override parse(reply: { favoriteWagers?: FavoriteWager[] }) {
-    return recordsOf<FavoriteWager>(reply.favoriteWagers, 'id', 'wager');
+    return readRecords<FavoriteWager>(reply.favoriteWagers, 'id', 'wager');
   }
 }

@@ -5,7 +5,7 @@ import { dollars } from 'site/game/common/utils/costLabels';
 import { gameconfigloader } from 'site/game/common/utils/GameConfigurationLoader';
 import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
 import { wagerutils } from 'site/game/common/utils/WagerUtils';
-import { recordsOf } from 'site/js/utils/common/records';
+import { readRecords } from 'site/js/utils/common/records';
 import { quietly } from 'site/js/utils/loader/Loader';
 import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
@@ -45,7 +45,7 @@ const readOffers = async (classname: string) => {
   return quietly(() =>
     externalcontentmanager.getContent(buyNowContent, (games) => {
       const game = games.find(({ gameName }) => gameName === classname);
-      return game && recordsOf<Offer>(game.options, 'rows', 'draws');
+      return game && readRecords<Offer>(game.options, 'rows', 'draws');
     }),
   );
 };

@@ -3,7 +3,7 @@ import { mobileconfig } from 'site/config/MobileConfig';
 import { setHtml } from 'site/js/utils/common/dom';
 import { unescaped } from 'site/js/utils/common/html';
 import { collapse } from 'site/js/utils/common/motion';
-import { recordOf } from 'site/js/utils/common/records';
+import { readRecord } from 'site/js/utils/common/records';
 import { store } from 'site/js/utils/common/store';
 import { quietly } from 'site/js/utils/loader/Loader';
 import { externalcontentmanager } from 'site/packages/cms/js/ExternalContentManager';
@@ -24,7 +24,7 @@ interface AdvertisementDocument extends Advertisement {
 const readAdvertisement = () =>
   externalcontentmanager.getContent(
     mobileconfig.cms.endPoints.myAdWidgetContent,
-    ([item]) => recordOf<AdvertisementDocument>(item, 'imageUrl', 'text', 'buttonText', 'buttonLink'),
+    ([item]) => readRecord<AdvertisementDocument>(item, 'imageUrl', 'text', 'buttonText', 'buttonLink'),
     true,
   );
 

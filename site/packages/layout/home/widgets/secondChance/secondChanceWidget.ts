@@ -1,6 +1,6 @@
 import $ from 'jquery';
 import { mobileconfig } from 'site/config/MobileConfig';
-import { recordsOf } from 'site/js/utils/common/records';
+import { readRecords } from 'site/js/utils/common/records';
 import { quietly } from 'site/js/utils/loader/Loader';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { session } from 'site/js/utils/session/Session';
@@ -18,7 +18,7 @@ class SecondChanceWidget extends RememberedContent<PromoGames> {
   async read(): Promise<PromoGames | undefined> {
     const { secondChanceContent } = mobileconfig.cms.endPoints;
     const games = await quietly(() =>
-      externalcontentmanager.getContent(secondChanceContent, ([item]) => recordsOf<PromoGame>(item.games, 'image')),
+      externalcontentmanager.getContent(secondChanceContent, ([item]) => readRecords<PromoGame>(item.games, 'image')),
     );
     return games.length ? games : undefined;
   }

@@ -97,7 +97,7 @@ const PlayTmpl = (entry: PlayEntry) => {
     facts: factsOf(entry, { wager, game }).map(([label, value]) => [label.replace(/:?$/, ':'), value]),
     more: html`
       ${PromotionTmpl(entry)}
-      ${!isFree && html`<button type="button" class="btn btn--light btn--block" data-qb-selector="addToCart" data-item="${id}" aria-label="${buttonText} ${game.displayName}">${buttonText}</button>`}`,
+      ${!!id && !isFree && html`<button type="button" class="btn btn--light btn--block" data-qb-selector="addToCart" data-item="${id}" aria-label="${buttonText} ${game.displayName}">${buttonText}</button>`}`,
   });
 };
 
