@@ -17,7 +17,7 @@ import { publishedAt, type SectionsDocument, sectionsDocumentOf } from './Sectio
  * credentials may keep them for a finger or a face.
  */
 export const afterSignIn = async (followUp?: () => void, credentials?: Credentials): Promise<void> => {
-  await readTerms();
+  await noteDates();
   if (session.haveTermsChanged()) await session.termsAccepted();
   if (!session.isAuthenticated()) return;
   if (session.accountEmailVerificationNeeded) {
@@ -49,7 +49,7 @@ const note = async (
 };
 
 /** The route guard compares the dates too. */
-const readTerms = () => {
+const noteDates = () => {
   const { termsAndConditions, fullPrivacyPolicy, lightPrivacyPolicy } = mobileconfig.cms.endPoints;
   const isFull = session.hasRegistrationLevelName(mobileconfig.registrationLevels.FULL);
   return Promise.all([
