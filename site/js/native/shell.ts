@@ -1,7 +1,7 @@
 /**
  * All that the app and the shell of a phone expect of each other. Types only, and nothing is imported: a shell in
- * TypeScript needs no other file of the app. The position comes from the web view's own `navigator.geolocation`; links
- * such as "tel:" and "mailto:" are left to the system.
+ * TypeScript needs no other file of the app. The position comes from the web view's own `navigator.geolocation`. Links
+ * such as "tel:" and "mailto:" are followed in the web view: the shell leaves them to the system.
  */
 
 type Done = () => void;
@@ -355,6 +355,7 @@ export interface PushPayload {
 interface IosPushRegistration {
   on(event: 'registration', handler: (answer?: { registrationId?: string }) => void): void;
   on(event: 'notification', handler: (payload: PushPayload) => void): void;
+  /** Not for a player who refuses messages: nothing is told then. */
   on(event: 'error', handler: (reason: unknown) => void): void;
 }
 

@@ -118,7 +118,7 @@ export const offerBiometrics = async (credentials: Credentials) => {
 /** Whether the sign-in asks for a finger or a face by itself. */
 export const asksForBiometrics = async () => {
   if (!FingerprintScannerPlugin.isEnabled() || store.get(keys.hasFailed) === true) return false;
-  // A link that opens the app may ask for the sign-in before they are.
+  // The phone's plugins may come only after a link that asks for the sign-in.
   await new Promise<void>(whenPluginsAreThere);
   return (await FingerprintScannerPlugin.isFeatureAvailable()).isAvailable;
 };
