@@ -4,7 +4,7 @@ import { externalservicemanager } from 'site/externalServices/qb/js/utils/Extern
 import { mobileapp } from 'site/js/bootstrap/namespace';
 import { native } from 'site/js/native/native';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
-import { readRecord } from 'site/js/utils/common/records';
+import { readRecord, readText } from 'site/js/utils/common/records';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { UserError } from 'site/js/utils/messages/UserError';
 import { session } from 'site/js/utils/session/Session';
@@ -42,7 +42,10 @@ const ownPolicy = () => {
   return session.hasRegistrationLevelName(FULL) ? fullPrivacyPolicy : lightPrivacyPolicy;
 };
 
-const policyOf = ([item]: Items) => readRecord<PrivacyPolicy>(item, 'content');
+const policyOf = ([item]: Items): PrivacyPolicy => ({
+  ...readRecord<PrivacyPolicy>(item),
+  content: readText(item.content),
+});
 
 /** A policy to be read to its end and accepted. Its close control declines: without a `cancelCallback` the player is signed out. */
 export class PrivacyPolicyPopupView extends BasePopupView<PrivacyPolicyOptions> {
