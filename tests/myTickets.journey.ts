@@ -61,11 +61,11 @@ it('says when the filters leave nothing, and takes them back', async () => {
 it('compares past tickets with what was drawn, and removes them', async () => {
   const page = await openTickets();
   await page.getByRole('tab', { name: 'Past Draws' }).tap();
-  await ticketsOf(page, 'Winning Plays: 1').filter({ hasText: '$2.00' }).getByRole('link').tap();
-  await expect.poll(() => words(page)).toContain('Total prize amount won: $2.00');
+  await ticketsOf(page, 'Winning Plays: 1').filter({ hasText: '$7.00' }).getByRole('link').tap();
+  await expect.poll(() => words(page)).toContain('Total prize amount won: $7.00');
   expect(await page.getByRole('main').locator('mark').count()).toBe(3);
   await page.reload();
-  await expect.poll(() => words(page)).toContain('Total prize amount won: $2.00');
+  await expect.poll(() => words(page)).toContain('Total prize amount won: $7.00');
 
   await tap(page, 'back');
   await ticketsOf(page, 'Better luck next time!').filter({ hasText: 'Lotto' }).getByRole('link').tap();

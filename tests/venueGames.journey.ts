@@ -32,13 +32,13 @@ it('sells an instant game at the terminal, and the cart only gives way to it whe
 
   await play(page);
   await press(page, 'Yes');
-  await game(page)
-    .getByText(/Three of a kind|Not this time/)
-    .waitFor();
+  const result = game(page).getByText(/Three of a kind|Not this time/);
+  await result.waitFor();
+  const hasWon = (await result.innerText()) === 'Three of a kind: $2.00!';
   await press(page, 'Close');
   await isOver(page);
   await expect.poll(() => cart.innerText()).not.toContain('1');
   expect(await findBarriersHere(page)).toEqual([]);
   await go(page, '#player/balance');
-  await page.getByText('$207.32').waitFor();
+  await page.getByText(hasWon ? '$209.32' : '$207.32').waitFor();
 });

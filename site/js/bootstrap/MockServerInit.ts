@@ -47,6 +47,7 @@ import * as loginVouchers from 'site/externalServices/qb/js/mock/api/v2/vouchers
 import * as einstantDetails from 'site/externalServices/qb/js/mock/content/einstantgames/instantgameDetails/mockHandler';
 import { players, restorePlayer } from 'site/externalServices/qb/js/mock/DemoPlayers';
 import { MockExternalServiceManager } from 'site/externalServices/qb/js/mock/MockExternalServiceManager';
+import { payWinnings } from 'site/externalServices/qb/js/mock/winnings';
 import { layOverServices } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
 import { interception } from 'site/js/mock/Interception';
 
@@ -104,6 +105,7 @@ export const MockServerInit = {
   /** Builds the table of answers afresh; what players have and did stays. */
   initialize() {
     interception.removeAll();
+    interception.beforeAnswering(payWinnings);
     interception.afterWriting(() => players.save());
     for (const handler of handlers) handler.initialize();
     if (mobileconfig.externalServiceManagerMockEnabled) {

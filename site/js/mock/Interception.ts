@@ -63,8 +63,11 @@ interface Entry extends Registration {
   pattern: RegExp;
 }
 
+const doNothing = () => undefined;
+
 let registrations: Entry[] = [];
-let onWritten: () => void = () => undefined;
+let onAsked: () => void = doNothing;
+let onWritten: () => void = doNothing;
 
 /** Each name in a path stands for one part of it. */
 const patternOf = (path: string) =>
@@ -78,7 +81,12 @@ export const interception = {
   /** An answer that is still on its way then changes nothing that is kept. */
   removeAll() {
     registrations = [];
-    onWritten = () => undefined;
+    onAsked = doNothing;
+    onWritten = doNothing;
+  },
+  /** Called before every reply is made, so that it tells of what has happened since the last one. */
+  beforeAnswering(handler: () => void) {
+    onAsked = handler;
   },
   /** Called after every answered request that may have changed something. */
   afterWriting(handler: () => void) {
@@ -117,6 +125,7 @@ const parametersOf = ({ pattern }: Entry, path: string) =>
 const answer = async (registration: Registration, request: InterceptedRequest): Promise<Required<InterceptedReply>> => {
   const status = registration.status ?? 200;
   try {
+    onAsked();
     return { status, body: '', headers: {}, ...(await registration.reply?.(request)) };
   } catch (error) {
     if (error instanceof Refusal) return error.reply;

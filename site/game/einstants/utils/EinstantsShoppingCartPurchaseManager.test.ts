@@ -230,7 +230,7 @@ it('closes a voucher that an instant game has used up, once the game is over', a
   buy();
   const { wager: ticket } = await told(heard, 'placeWagerResponse');
   expect(StoredVouchers.getStoredVoucher('70')?.status).toBe('active');
-  store.set('demonstration-played-tickets', [ticket.externalTransactionId]);
+  store.set('demonstration-prizes', { [ticket.externalTransactionId]: 0 });
   gameSays({ message: 'close' });
   await vi.waitFor(() => expect(StoredVouchers.getStoredVoucher('70')?.status).toBe('closed'), patience);
   expect(popup()).toBeNull();

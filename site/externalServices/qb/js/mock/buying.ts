@@ -4,7 +4,7 @@ import { type Booking, book, enter, ledger, type Order } from './ledger';
 import { type Purchase, priceOf } from './purchases';
 
 /** Changes the wallet. What was won can be paid out for as long as it is there. */
-const changeMoney = ({ account }: DemoPlayer, amount: number) => {
+export const changeMoney = ({ account }: DemoPlayer, amount: number) => {
   const { default: wallet, winningPocket } = account.balances;
   wallet.balance += amount;
   winningPocket.balance = Math.min(winningPocket.balance, wallet.balance);

@@ -22,5 +22,9 @@ const isGame = (name: string): name is GameName => Object.hasOwn(games, name);
 export const gameOf = (name?: string | null) =>
   name && isGame(name) ? games[name] : { product: 0, title: name ?? '' };
 
+/** The name for the platform's requests; some tickets call a game by its title. */
+export const gameNamed = (name?: string | null) =>
+  Object.keys(games).find((one) => name === one || name === gameOf(one).title);
+
 export const gameNameOf = (product: number) =>
   Object.keys(games).find((name) => gameOf(name).product === product) ?? '';

@@ -3,6 +3,9 @@ import type { EinstantWager } from 'site/externalServices/qb/js/models/EinstantW
 /** What an instant game is bought with. Without a `playResult` it waits to be played; a `revealStatus` tells that it was begun. */
 export type InstantGameWager = Partial<EinstantWager> & { amount: number; revealName: string };
 
+/** The product number of all of them. */
+export const instantProduct = 19;
+
 const randomDigits = (count: number) => Array.from({ length: count }, () => Math.ceil(9 * Math.random())).join('');
 const symbols = 'ABCDEFH';
 
@@ -17,7 +20,7 @@ export const playOf = (wager: InstantGameWager, time: number) => {
   const wins = Math.random() < 1 / 3;
   return {
     playedDate: time,
-    externalTransactionId: `I6-${wager.revealVersionId}-${randomDigits(19)}-4-${wager.productId}`,
+    externalTransactionId: `I6-${wager.revealVersionId}-${randomDigits(19)}-4-${instantProduct}`,
     revealStatus: null,
     playResult: null,
     scenario: scenarioOf(wins),

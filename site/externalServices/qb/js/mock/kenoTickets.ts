@@ -1,7 +1,9 @@
 import { resultsOf } from './api/v1/draw-games/draws/results';
-import { type DrawSlot, nextDraw, slotOf } from './api/v1/draw-games/draws/schedule';
+import { nextDraw, slotOf } from './api/v1/draw-games/draws/schedule';
 import { rulesOf } from './api/v1/draw-games/rules/ruleSets';
+import { numbersWith } from './letHit';
 import { type LotteryTransaction, prizeOf, saleOf } from './lotteryTransactions';
+import { prizesIn } from './prizes';
 import { paid } from './purchases';
 
 const minute = 60_000;
@@ -14,38 +16,26 @@ interface Fate {
   spots: number;
   multiplier?: boolean;
   quickpick?: boolean;
-  /** Cents for all numbers right in the first draw; paid at once, or to be claimed. */
-  prize?: number;
-  isToBeClaimed?: boolean;
+  /** How many numbers are right in the first draw: all of them, or none. */
+  hits: number;
 }
 
-/** One after the other. */
+/** One after the other: what wins is small enough to be paid, or has to be claimed. */
 const fates: [Fate, Fate, Fate] = [
-  { spots: 9, multiplier: true, quickpick: true },
-  { spots: 4, prize: 7200 },
-  { spots: 8, prize: 1_200_000, isToBeClaimed: true },
+  { spots: 9, hits: 0, multiplier: true, quickpick: true },
+  { spots: 4, hits: 4 },
+  { spots: 8, hits: 8 },
 ];
-
-/** Numbers that win in the first of the draws, or in none. */
-const numbersFor = (draws: readonly DrawSlot[], { spots, prize }: Fate) => {
-  const rules = rulesOf(game);
-  const drawn = draws.map(({ number }) => resultsOf(rules, number)[0].primary);
-  const timesDrawn = (ball: string) => drawn.filter((balls) => balls.includes(ball)).length;
-  const all = Array.from({ length: rules.primarySelectionsHighNumber }, (_, index) => String(index + 1));
-  return ((prize && drawn[0]) || all)
-    .toSorted((one, other) => timesDrawn(one) - timesDrawn(other))
-    .slice(0, spots)
-    .toSorted((one, other) => Number(one) - Number(other));
-};
 
 /** The ticket that begins with the draw of that number. */
 const ticketFrom = (number: number): LotteryTransaction[] => {
   const draws = Array.from({ length: drawsOfTicket }, (_, draw) => slotOf(game, number + draw));
-  const [first, last] = [draws[0] as DrawSlot, draws.at(-1) as DrawSlot];
-  const fate = fates[number % fates.length] as Fate;
-  const { spots, multiplier = false, quickpick = false, prize, isToBeClaimed } = fate;
-  const time = first.time - 2 * minute;
-  const id = 1_000_000 + 2 * number;
+  const { spots, hits, multiplier = false, quickpick = false } = fates[number % fates.length] as Fate;
+  const rules = rulesOf(game);
+  const drawn = draws.map((draw) => resultsOf(rules, draw.number)[0].primary);
+  const primarySelections = numbersWith(hits, spots, rules.primarySelectionsHighNumber, drawn);
+  const time = slotOf(game, number).time - 2 * minute;
+  const id = 1_000_000 + (1 + drawsOfTicket) * number;
   const wager = {
     type: 'NORMAL',
     gameName: game,
@@ -53,7 +43,7 @@ const ticketFrom = (number: number): LotteryTransaction[] => {
     delay: 0,
     price: (multiplier ? 200 : 100) * drawsOfTicket,
     stake: 100,
-    boards: [{ betType: 'Reg', multiplier, primarySelections: numbersFor(draws, fate), quickpick }],
+    boards: [{ betType: 'Reg', multiplier, primarySelections, quickpick }],
     status: null,
     error: null,
   };
@@ -69,8 +59,10 @@ const ticketFrom = (number: number): LotteryTransaction[] => {
     },
     id,
   );
-  if (!prize || last.time > Date.now()) return [sale];
-  return [prizeOf(sale, id + 1, { draw: first, division: `${spots}/${spots}`, amount: prize, isToBeClaimed }), sale];
+  const prizes = draws.flatMap((draw) =>
+    prizesIn(wager, draw.number).map((prize) => ({ ...prize, draw: draw.number, time: draw.time })),
+  );
+  return [...prizes.map((prize, index) => prizeOf(sale, id + 1 + index, prize)), sale];
 };
 
 /**

@@ -1,18 +1,22 @@
+import { payTimeOf } from './api/v1/draw-games/draws/drawList';
 import { drawsOfWager } from './api/v1/draw-games/draws/schedule';
 import { type DemoPlayer, PlayerPart } from './DemoPlayers';
-import { pastPurchases } from './demoPurchases';
+import { pastPurchases, wagerFor } from './demoPurchases';
 import { gameOf } from './games';
 import { type InstantGameWager, playOf } from './instantPlays';
-import { letWin } from './letWin';
+import { letHit } from './letHit';
+import { cancellationOf, type LotteryTransaction, prizeOf, type SentWager, saleOf } from './lotteryTransactions';
+import { prizesIn } from './prizes';
 import {
-  cancellationOf,
-  type LotteryTransaction,
-  prizeOf,
-  type SentWager,
-  saleOf,
-  type Win,
-} from './lotteryTransactions';
-import { commentOn, type Outcome, type Payment, type Purchase, type PurchaseItem, paid, priceOf } from './purchases';
+  commentOn,
+  type Outcome,
+  type Payment,
+  type Purchase,
+  type PurchaseItem,
+  paid,
+  priceOf,
+  wagerItem,
+} from './purchases';
 
 /** A movement on the wallet, or on the points. */
 export interface Booking {
@@ -61,10 +65,18 @@ export interface Subscription {
   [field: string]: unknown;
 }
 
-/** All that a player has bought, won, paid and been paid. Each list begins with the newest. */
-interface Ledger {
+/** A ticket that still takes part in these draws. */
+interface RunningTicket {
+  sale: LotteryTransaction['id'];
+  wager: SentWager;
+  draws: number[];
+}
+
+/** All that a player has bought, won, paid and been paid. Each list begins with what was entered last. */
+export interface Ledger {
   orders: Order[];
   tickets: LotteryTransaction[];
+  running: RunningTicket[];
   bookings: Booking[];
   subscriptions: Subscription[];
   /** Orders by the request ids with which they were sent. */
@@ -105,23 +117,45 @@ export const book = (
   });
 };
 
+/** A prize is booked under the id by which the ticket is found, and a number of its own. */
+export const bookPrize = (ledger: Ledger, externalId: string, amount: number, time = Date.now()) =>
+  book(ledger, { amount, type: 'ADJUSTMENTS', comment: `Autopay win deposit : ${externalId}`, externalId, time });
+
+/** Enters what a ticket has won. Gives how much of it is paid into the account, in cents. */
+const enterPrize = (ledger: Ledger, ticket: LotteryTransaction, prize: Parameters<typeof prizeOf>[2]) => {
+  const entry = prizeOf(ticket, nextId(ledger.tickets, 0), prize);
+  ledger.tickets.unshift(entry);
+  if (!prize.amount || entry.lotteryTransactionType === 'CLAIM') return 0;
+  bookPrize(ledger, `${entry.globalTransId}/${entry.id}`, prize.amount, prize.time);
+  return prize.amount;
+};
+
 /** Takes a wager into its draws; gives what the player has then: the wager, or the subscription around it. */
 const sell = (
   ledger: Ledger,
   { wager, subscription, price, inPoints, addOnPrize }: PurchaseItem & { wager: SentWager },
-  globalTransId: string,
   time: number,
+  orderId?: string,
 ) => {
   const { product } = gameOf(wager.gameName);
   const draws = drawsOfWager(wager.gameName ?? '', wager.duration, time, wager.drawNames);
   const transactionId = nextId(ledger.tickets, 40_000);
   const uuid = `I6-${Math.floor(time / day)}-${transactionId}-1-${product}`;
-  const serial = `${product}${String(transactionId).padStart(10, '0')}`;
+  // Not longer than the number that a player types.
+  const serial = String(product * 10_000_000 + transactionId);
   const subscriptionIds = ledger.subscriptions.map(({ id }) => ({ id: Number(id) }));
   const subscriptionId = subscription && nextId(subscriptionIds, 3300);
   const payment = paid(price, inPoints);
-  const ticket = { wager, payment, draws, time, uuid, serial, globalTransId, subscriptionId, addOnPrize };
-  ledger.tickets.unshift(saleOf(ticket, transactionId));
+  const globalTransId = crypto.randomUUID();
+  const ticket = { wager, payment, draws, time, uuid, serial, globalTransId, orderId, subscriptionId, addOnPrize };
+  const sale = saleOf(ticket, transactionId);
+  ledger.tickets.unshift(sale);
+  if (addOnPrize) {
+    enterPrize(ledger, sale, { draw: sale.startDrawNumber, division: 'Vexa Match', amount: addOnPrize, time });
+  }
+  if ((subscription?.status ?? 'ACTIVE') === 'ACTIVE') {
+    ledger.running.push({ sale: transactionId, wager, draws: draws.map(({ number }) => number) });
+  }
 
   const drawIds = draws.map(({ number }) => String(number));
   const accepted: SentWager = {
@@ -174,7 +208,7 @@ const orderItemOf = (ledger: Ledger, item: PurchaseItem, orderId: string, time: 
     return { ...order, data: JSON.stringify(playOf(data as InstantGameWager, time)), description };
   }
   if (!wager) return { ...order, data: JSON.stringify(data), description };
-  const bought = outcome ? unsoldOf(item, outcome, id, time) : sell(ledger, { ...item, wager }, orderId, time);
+  const bought = outcome ? unsoldOf(item, outcome, id, time) : sell(ledger, { ...item, wager }, time, orderId);
   return { ...order, data: JSON.stringify(bought), description: `${gameOf(wager.gameName).title} | ${wager.duration}` };
 };
 
@@ -217,47 +251,60 @@ export const enter = (ledger: Ledger, purchase: Purchase, time = Date.now()) => 
 /** Takes the tickets of an order out of their draws, and pays it back. */
 const cancel = (ledger: Ledger, order: Order, time: number) => {
   order.status = 'VOIDED';
-  for (const ticket of ledger.tickets.filter(({ globalTransId }) => globalTransId === order.id)) {
+  for (const ticket of ledger.tickets.filter(({ orderId }) => orderId === order.id)) {
     ledger.tickets.unshift(cancellationOf(ticket, nextId(ledger.tickets, 0), time));
+    ledger.running = ledger.running.filter(({ sale }) => sale !== ticket.id);
   }
   const refund = { type: 'VALUE LOAD', comment: 'Basket refund payment', parentId: order.id, time } as const;
   for (const { amount } of order.payments) book(ledger, { ...refund, amount });
 };
 
-/** Pays a prize of an order's first ticket into the wallet. */
-const payPrize = (ledger: Ledger, order: Order, win: Win) => {
-  const ticket = ledger.tickets.findLast(({ globalTransId }) => globalTransId === order.id);
-  if (!ticket) return;
-  ledger.tickets.unshift(prizeOf(ticket, nextId(ledger.tickets, 0), win));
-  book(ledger, {
-    amount: win.amount,
-    type: 'ADJUSTMENTS',
-    comment: `Autopay win deposit : ${order.id}`,
-    externalId: `${order.id}/1`,
-    time: win.draw.time,
-  });
+/** Enters what a ticket has won in a draw. Gives how much of it is paid, in cents. */
+const payDraw = (ledger: Ledger, { sale, wager }: RunningTicket, draw: number) => {
+  const gameName = wager.gameName ?? '';
+  const time = payTimeOf(gameName, draw);
+  const ticket = ledger.tickets.find(({ id }) => id === sale) as LotteryTransaction;
+  let paidOut = 0;
+  for (const prize of prizesIn(wager, draw)) {
+    paidOut += enterPrize(ledger, ticket, { ...prize, draw, time });
+    if (!prize.amount) sell(ledger, wagerItem({ ...wagerFor(gameName), price: 0 }), time);
+  }
+  return paidOut;
+};
+
+/** Enters what the tickets have won since it was last asked for. Gives how much of it is paid, in cents. */
+export const payPrizes = (ledger: Ledger) => {
+  let paidOut = 0;
+  // A free ticket that is won joins them.
+  for (const ticket of ledger.running) {
+    const drawn = ticket.draws.filter((draw) => payTimeOf(ticket.wager.gameName ?? '', draw) <= Date.now());
+    ticket.draws.splice(0, drawn.length);
+    for (const draw of drawn) paidOut += payDraw(ledger, ticket, draw);
+  }
+  ledger.running = ledger.running.filter(({ draws }) => draws.length);
+  return paidOut;
 };
 
 const daysOfOrders = 30;
 
 /** As if all was bought then. Subscriptions and tickets stay listed for longer than their orders. */
 const past = ({ profile }: DemoPlayer) => {
-  const ledger: Ledger = { orders: [], tickets: [], bookings: [], subscriptions: [], requests: {} };
+  const ledger: Ledger = { orders: [], tickets: [], running: [], bookings: [], subscriptions: [], requests: {} };
   const now = Date.now();
   for (const { daysAgo, isVoided, hits, ...purchase } of pastPurchases(profile.userName)) {
     const time = now - daysAgo * day;
     const wager = purchase.items[0]?.wager;
-    const win = wager && hits && letWin(wager, hits, time);
+    if (wager && hits) letHit(wager, hits, time);
     const order = enter(ledger, purchase, time);
     if (isVoided) cancel(ledger, order, time);
-    if (win) payPrize(ledger, order, win);
     if (order.status === 'SUCCESS') {
       const comment = `Campaign transaction, transaction id: ${order.id}`;
       book(ledger, { amount: 100, inPoints: true, type: 'EARNED', comment, time });
     }
     if (daysAgo > daysOfOrders) ledger.orders = [];
   }
+  payPrizes(ledger);
   return ledger;
 };
 
-export const ledger = new PlayerPart<Ledger>('ledger', past);
+export const ledger = new PlayerPart<Ledger>('purchases', past);

@@ -4,6 +4,8 @@ import { commonutils } from 'site/js/utils/common/CommonUtils';
 import { html } from 'site/js/utils/common/html';
 import type { DrawSlot } from './api/v1/draw-games/draws/schedule';
 import { gameOf } from './games';
+import { pickPlayOf } from './pickPlays';
+import type { Prize } from './prizes';
 import type { Payment } from './purchases';
 
 /** A wager as the phone sends it. */
@@ -13,6 +15,8 @@ export type SentWager = Omit<WagerAttributes, 'rows'>;
 export interface LotteryTransaction extends SentTransaction {
   body: string;
   product: number;
+  /** The order that the ticket was bought with. */
+  orderId?: string;
 }
 
 export interface Ticket {
@@ -24,6 +28,7 @@ export interface Ticket {
   uuid: string;
   serial: string;
   globalTransId: string;
+  orderId?: string;
   subscriptionId?: number;
   addOnPrize?: number;
 }
@@ -31,17 +36,10 @@ export interface Ticket {
 /** The day of the draw where the lottery is. */
 const dateOf = (time = 0) => `${commonutils.formatDate(time, 'YYYY-MM-DD')}Z`;
 
-const digitsOf: Record<string, number | undefined> = { pck3: 3, pck4: 4 };
-
-/** In pick games the digits that are not played read "X": "76X". */
-const playOf = (
-  { betType = '', primarySelections = [], secondarySelections = [] }: SentWager['boards'][number],
-  gameName: SentWager['gameName'],
-) => {
-  const digits = digitsOf[gameName ?? ''];
-  if (digits && betType.startsWith('Bck')) return primarySelections.join('').padStart(digits, 'X');
-  if (digits) return primarySelections.join('').padEnd(digits, 'X');
-  return [...primarySelections, ...(secondarySelections.length ? ['-', ...secondarySelections] : [])].join(' ');
+const playOf = (board: SentWager['boards'][number], gameName: SentWager['gameName']) => {
+  const { primarySelections = [], secondarySelections = [] } = board;
+  const numbers = [...primarySelections, ...(secondarySelections.length ? ['-', ...secondarySelections] : [])];
+  return pickPlayOf(gameName ?? '', board)?.digits ?? numbers.join(' ');
 };
 
 /** Of keno the central system only knows whether, of other games how many numbers the player left to it. */
@@ -70,7 +68,7 @@ const bodyOf = ({ wager, draws, time, uuid, serial, subscriptionId = 0, addOnPri
 
 /** The entry that a ticket gets when it is sold. */
 export const saleOf = (ticket: Ticket, id: number): LotteryTransaction => {
-  const { wager, payment, draws, time, uuid, serial, globalTransId, subscriptionId = 0 } = ticket;
+  const { wager, payment, draws, time, uuid, serial, globalTransId, orderId, subscriptionId = 0 } = ticket;
   const { product } = gameOf(wager.gameName);
   const inPoints = payment.source.id === 'POINTS';
   return {
@@ -94,6 +92,7 @@ export const saleOf = (ticket: Ticket, id: number): LotteryTransaction => {
     startDrawNumber: draws[0]?.number ?? 0,
     endDrawNumber: draws.at(-1)?.number ?? 0,
     globalTransId,
+    orderId,
     groupId: wager.groupId ?? '0',
     transactionDiscountAmount: 0,
     freeTicket: payment.amount === 0,
@@ -112,33 +111,29 @@ export const cancellationOf = (sale: LotteryTransaction, id: number, time: numbe
   transactionTimeUTC: time,
 });
 
-/** A prize for one draw of a ticket. */
-export interface Win {
-  draw: DrawSlot;
-  /** What was right: "3/5". */
-  division: string;
-  /** Cents. */
-  amount: number;
-  /** Too large to be paid into the account. */
-  isToBeClaimed?: boolean;
-}
+/** Cents. What is above it is not paid into the account: the player has to claim it. */
+const highestPaid = 60_000;
 
-/** The entry of a prize. */
-export const prizeOf = (sale: LotteryTransaction, id: number, win: Win): LotteryTransaction => {
-  const { draw, division, amount, isToBeClaimed } = win;
-  const details = html`<details><win-detail><ns3:draw>${draw.number}</ns3:draw><ns3:division>${division}</ns3:division></win-detail></details>`;
+/** The entry of a prize in one of the ticket's draws. */
+export const prizeOf = (
+  sale: LotteryTransaction,
+  id: number,
+  { draw, time, division, amount }: Prize & { draw: number; time: number },
+): LotteryTransaction => {
+  const details = html`<details><win-detail><ns3:draw>${draw}</ns3:draw><ns3:division>${division}</ns3:division></win-detail></details>`;
+  const isPaid = amount <= highestPaid;
   return {
     ...sale,
     id,
-    lotteryTransactionType: isToBeClaimed ? 'CLAIM' : 'VALIDATION',
+    lotteryTransactionType: isPaid ? 'VALIDATION' : 'CLAIM',
     body: sale.body
-      .replace('<transaction-type>Wager<', `<transaction-type>${isToBeClaimed ? 'Claim' : 'Validation'}<`)
+      .replace('<transaction-type>Wager<', `<transaction-type>${isPaid ? 'Validation' : 'Claim'}<`)
       .replace(/<details>.*<\/details>/s, String(details)),
-    transactionTimeLocal: draw.time,
-    transactionTimeUTC: draw.time,
+    transactionTimeLocal: time,
+    transactionTimeUTC: time,
     transactionAmount: amount,
     transactionPointAmount: 0,
-    startDrawNumber: draw.number,
-    endDrawNumber: draw.number,
+    startDrawNumber: draw,
+    endDrawNumber: draw,
   };
 };

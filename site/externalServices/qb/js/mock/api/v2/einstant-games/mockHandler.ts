@@ -1,23 +1,14 @@
 import { buy } from 'site/externalServices/qb/js/mock/buying';
 import { playOf } from 'site/externalServices/qb/js/mock/instantPlays';
+import { isInstantGame } from 'site/externalServices/qb/js/mock/instantTransactions';
 import { ledger, type Order } from 'site/externalServices/qb/js/mock/ledger';
 import { instantGameItem } from 'site/externalServices/qb/js/mock/purchases';
 import type { EinstantWager } from 'site/externalServices/qb/js/models/EinstantWagerModel';
 import { type InterceptedRequest, Refusal } from 'site/js/mock/Interception';
 import { answer, bodyOf, failure, sale } from 'site/js/mock/MockHandler';
-import { store } from 'site/js/utils/common/store';
 import { einstantContent, einstantGame, einstantGames } from './games';
 
-const isInstantGame = ({ type, status }: Order['items'][number]) => type === 'EINSTANT_WAGER' && status === 'SUCCESS';
-
-/** Tickets that were played in the game page, as the kit there has noted them. */
-const playedTickets = () => store.get<string[]>('demonstration-played-tickets') ?? [];
-
-const readPlay = ({ data }: Order['items'][number]): EinstantWager => {
-  const play: EinstantWager = JSON.parse(data);
-  const isPlayed = play.externalTransactionId && playedTickets().includes(play.externalTransactionId);
-  return isPlayed && !play.playResult ? { ...play, playResult: play.prizeValue ? 'WIN' : 'LOSE' } : play;
-};
+const readPlay = ({ data }: Order['items'][number]): EinstantWager => JSON.parse(data);
 
 const purchase = (request: InterceptedRequest) => {
   try {

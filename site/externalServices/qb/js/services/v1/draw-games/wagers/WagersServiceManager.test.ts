@@ -55,6 +55,16 @@ test.each([
   expect(WagersServiceManager.setWager(wager('POINTS'), game).attributes).toMatchObject(inPoints);
 });
 
+test('a keno wager keeps its amount and its price, however often it is completed', () => {
+  const keno = { apiName: 'keno', isKeno: true };
+  vi.spyOn(gameconfigmanager, 'getGameConfiguration').mockReturnValue(keno as GameConfig);
+  const wager = new WagerModel({ gameName: 'keno', duration: 2, multiplier: true, amountPerDraw: 200, stake: 200 });
+  for (const _ of ['for the cart', 'for the purchase', 'for another try']) {
+    const completed = WagersServiceManager.setWager(wager, keno).attributes;
+    expect(completed).toMatchObject({ price: 800, stake: 200, amountPerDraw: 200 });
+  }
+});
+
 test('a wager is not sent without a request id', async () => {
   const { requests } = fakeServer({ 'POST /gaming-system/uid': { status: 503, body: { code: 'MAINTENANCE_MODE' } } });
   let isInMaintenance = false;

@@ -38,7 +38,8 @@ export const WagersServiceManager = {
     // One after the other: each follows from those before.
     wager.set('price', price);
     wager.set('stake', wagerutils.calculateStake(wager));
-    wager.set('amountPerDraw', wagerutils.calculateAmountPerDraw(wager));
+    // What the player has chosen stays, however often a wager is completed.
+    wager.set('amountPerDraw', wager.get('amountPerDraw') ?? wagerutils.calculateAmountPerDraw(wager));
     wager.set({ type: 'NORMAL', gameName: gameConfig.apiName, channel: '171' });
     // A point is worth a cent.
     if (wager.get('paymentType') === 'POINTS') wager.set('paymentAmount', price);

@@ -50,6 +50,13 @@ it('draws pick games at midday and in the evening of the lottery, also when the 
   );
   const evenings = drawsOfWager('pck3', 3, now, ['EVENING']).map(({ time }) => Math.round((time - now) / hour));
   expect(evenings).toEqual([9, 33, 57]);
+  // For each of its days the player pays both draws.
+  expect(drawsOfWager('pck3', 2, now, ['BOTH']).map(({ name }) => name)).toEqual([
+    'MIDDAY',
+    'EVENING',
+    'MIDDAY',
+    'EVENING',
+  ]);
 });
 
 it('pays prizes in cents, with the add-on and in Double Play too', () => {

@@ -19,6 +19,10 @@ const jackpots: Record<string, number | undefined> = {
 /** Of the newest past draw of these games the numbers, or the prizes, are not out yet. */
 const late = { numbers: 'life', prizes: 'csh5' };
 
+/** When the prizes of a draw are out. */
+export const payTimeOf = (gameId: string, number: number) =>
+  slotOf(gameId, Object.values(late).includes(gameId) ? number + 1 : number).time;
+
 export interface Draw extends Omit<DrawInfo, 'estimatedJackpot'> {
   id: string;
   status: 'OPEN' | 'PAYABLE' | 'CLOSED';
@@ -32,10 +36,9 @@ export interface Draw extends Omit<DrawInfo, 'estimatedJackpot'> {
 export const drawOf = (rules: RuleSet, { number, time, name }: DrawSlot, now = Date.now()): Draw => {
   const { gameId } = rules;
   const isOpen = time > now;
-  const isNewest = slotOf(gameId, number + 1).time > now;
+  const isPaid = payTimeOf(gameId, number) <= now;
   const estimatedJackpot = jackpots[gameId];
-  const results = isOpen || (isNewest && gameId === late.numbers) ? [] : resultsOf(rules, number);
-  const hasPrizes = results.length > 0 && !(isNewest && gameId === late.prizes);
+  const results = isOpen || (!isPaid && gameId === late.numbers) ? [] : resultsOf(rules, number);
   return {
     gameName: gameId,
     id: String(number),
@@ -51,7 +54,7 @@ export const drawOf = (rules: RuleSet, { number, time, name }: DrawSlot, now = D
     // Nobody plays by those of a past draw, and a reply has many of them.
     ...(isOpen && { gameRuleSet: rules }),
     results,
-    prizeTiers: hasPrizes ? prizeTiersOf(rules, number, Number(results[0]?.multiplier), estimatedJackpot) : [],
+    prizeTiers: isPaid ? prizeTiersOf(rules, number, Number(results[0]?.multiplier), estimatedJackpot) : [],
   };
 };
 

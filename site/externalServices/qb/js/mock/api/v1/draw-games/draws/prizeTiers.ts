@@ -54,8 +54,33 @@ const prizesOf: Record<string, Prizes | undefined> = {
     '0/5+LB': 4,
   },
   csh5: { '5/5': 'jackpot', '4/5': 250, '3/5': 10, '2/5': 1 },
-  pck3: { Straight: 300, 'Box 3-Way': 100, 'Box 6-Way': 50, 'Front Pair': 30, 'Back Pair': 30, '1-Off 2 Digits': 2.5 },
-  pck4: { Straight: 3000, 'Box 4-Way': 750, 'Box 6-Way': 500, 'Box 12-Way': 250, 'Box 24-Way': 125, 'Front 3': 300 },
+  // Of a play for half a dollar.
+  pck3: {
+    Straight: 300,
+    'Box 3-Way': 100,
+    'Box 6-Way': 50,
+    'Front Pair': 30,
+    'Back Pair': 30,
+    '1-Off 1 Digit': 29,
+    '1-Off 2 Digits': 2.5,
+    '1-Off 3 Digits': 9,
+  },
+  pck4: {
+    Straight: 3000,
+    'Box 4-Way': 750,
+    'Box 6-Way': 500,
+    'Box 12-Way': 250,
+    'Box 24-Way': 125,
+    'Front Three': 300,
+    'Back Three': 300,
+    'Front Pair': 30,
+    'Middle Pair': 30,
+    'Back Pair': 30,
+    '1-Off 1 Digit': 152,
+    '1-Off 2 Digits': 27,
+    '1-Off 3 Digits': 17,
+    '1-Off 4 Digits': 37,
+  },
 };
 
 const doublePlay: Prizes = {
@@ -85,12 +110,14 @@ export const prizeTiersOf = (rules: RuleSet, number: number, multiplier?: number
   const tiersOf = (prizes: Prizes, kind: Partial<PrizeTier> = {}) =>
     Object.entries(prizes).map(([name, prize], rank): PrizeTier => {
       const isJackpot = prize === 'jackpot';
+      // Pick games have a tier for each kind of play: the smaller the prize, the more win it.
+      const mostWinners = rules.drawNames && !isJackpot ? 6000 / prize : 4 ** rank;
       return {
         name: name.padEnd(10),
         prizeType: isJackpot ? 'PARAMUTUEL' : 'FIXED',
         multiplier: false,
         drawType: 'Regular',
-        shareCount: isJackpot ? (number + 1) % 2 : dice(4 ** rank),
+        shareCount: isJackpot ? (number + 1) % 2 : dice(mostWinners),
         shareAmount: 100 * (isJackpot ? collected : prize),
         ...kind,
       };

@@ -79,8 +79,9 @@ export const nextDraw = (game: string, at = Date.now()): DrawSlot => {
   return slot;
 };
 
-/** The draws that a wager bought at that time takes part in; of one name only, where it has one. */
-export const drawsOfWager = (game: string, count: number, at = Date.now(), names: readonly string[] = []) => {
+/** The draws that a wager bought at that time takes part in; of one name only, or twice as many with "BOTH". */
+export const drawsOfWager = (game: string, duration: number, at = Date.now(), names: readonly string[] = []) => {
+  const count = names.includes('BOTH') ? 2 * duration : duration;
   const draws: DrawSlot[] = [];
   for (let slot = nextDraw(game, at); draws.length < count; slot = slotOf(game, slot.number + 1)) {
     if (!slot.name || !names.length || names.includes('BOTH') || names.includes(slot.name)) draws.push(slot);

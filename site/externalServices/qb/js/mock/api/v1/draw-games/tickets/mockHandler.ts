@@ -1,10 +1,11 @@
-import { nextDraw } from 'site/externalServices/qb/js/mock/api/v1/draw-games/draws/schedule';
+import { payTimeOf } from 'site/externalServices/qb/js/mock/api/v1/draw-games/draws/drawList';
 import { mockstate } from 'site/externalServices/qb/js/mock/DemoPlayers';
 import { gameNameOf } from 'site/externalServices/qb/js/mock/games';
 import type { LotteryTransaction } from 'site/externalServices/qb/js/mock/lotteryTransactions';
 import { type PaperTicket, paperTicket } from 'site/externalServices/qb/js/mock/paperTicket';
 import { ticketsOf } from 'site/externalServices/qb/js/mock/ticketsOf';
 import type { TicketInquiry } from 'site/externalServices/qb/js/models/TicketInquiryModel';
+import { dollars } from 'site/game/common/utils/costLabels';
 import { type InterceptedRequest, Refusal } from 'site/js/mock/Interception';
 import { answer, bodyOf } from 'site/js/mock/MockHandler';
 
@@ -25,30 +26,36 @@ const result = (
   ...more,
 });
 
+const sumOf = (entries: readonly LotteryTransaction[]) =>
+  entries.reduce((sum, { transactionAmount }) => sum + transactionAmount, 0);
+
 /** A ticket that the player holds: what its history says. */
 const ownTicket = (serial: string, entries: readonly LotteryTransaction[], sale: LotteryTransaction) => {
   const gameName = gameNameOf(sale.product);
-  const openDraw = nextDraw(gameName).number;
   const nothing = { cash: 0, freeTickets: 0 };
   const ofType = (type: string) => entries.filter((entry) => entry.lotteryTransactionType === type);
   if (ofType('CANCELLATION').length) {
     return result(serial, { ...nothing, rejectReason: 'TICKET CANCELLED' }, { gameName });
   }
-  if (sale.startDrawNumber >= openDraw) throw new Refusal('DRAW_NOT_CLOSED');
+  const isOut = (draw: number) => payTimeOf(gameName, draw) <= Date.now();
+  if (!isOut(sale.startDrawNumber)) throw new Refusal('DRAW_NOT_CLOSED');
 
-  const claims = ofType('CLAIM');
-  const prizes = [...ofType('VALIDATION'), ...claims].map(({ startDrawNumber, transactionAmount: amount }) => ({
+  const [paid, claims] = [ofType('VALIDATION'), ofType('CLAIM')];
+  const prizes = [...paid, ...claims].map(({ startDrawNumber, transactionAmount: amount }) => ({
     drawId: String(startDrawNumber),
     amount,
   }));
-  const totalAmount = prizes.reduce((sum, { amount }) => sum + amount, 0);
-  if (claims.length) {
-    const prize = { cash: totalAmount, freeTickets: 0 };
-    return result(serial, prize, { gameName, ticketStatus: 'CLAIM_AT_LOTTERY', prizes });
+  if (!prizes.length) {
+    const ticketStatus = isOut(sale.endDrawNumber) ? 'NOT_A_WINNER' : 'NOT_WINNER_DRAWS_REMAINING';
+    return result(serial, nothing, { gameName, ticketStatus });
   }
-  if (prizes.length) return result(serial, paperTicket('9'), { gameName, ticketStatus: 'PAID', prizes, totalAmount });
-  const ticketStatus = sale.endDrawNumber < openDraw ? 'NOT_A_WINNER' : 'NOT_WINNER_DRAWS_REMAINING';
-  return result(serial, nothing, { gameName, ticketStatus });
+  const totalAmount = sumOf([...paid, ...claims]);
+  if (claims.length) {
+    const prize = { cash: sumOf(claims), freeTickets: 0 };
+    return result(serial, prize, { gameName, ticketStatus: 'CLAIM_AT_LOTTERY', prizes, totalAmount });
+  }
+  const rejectReason = `WINNER ALREADY PAID: ${totalAmount ? dollars(totalAmount) : 'FREE TICKET'}`;
+  return result(serial, { ...nothing, rejectReason }, { gameName, ticketStatus: 'PAID', prizes, totalAmount });
 };
 
 const reply = (request: InterceptedRequest) => {

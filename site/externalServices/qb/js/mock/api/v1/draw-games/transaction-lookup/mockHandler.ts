@@ -1,6 +1,7 @@
 import {
   foundTickets,
   storedWager,
+  withPrizes,
 } from 'site/externalServices/qb/js/mock/api/v1/ticket-store/draw-games/storedTickets';
 import { gameOf } from 'site/externalServices/qb/js/mock/games';
 import type { InterceptedRequest } from 'site/js/mock/Interception';
@@ -25,7 +26,7 @@ const find = (code: string) => {
   const sample = (isSample && samples[count % samples.length]) || { gameName: 'loto', duration: 3 };
   const serialNumber = isSample ? `922-${59_300_096 + count}-8` : code;
   found[serialNumber] ??= storedWager({ ...sample, id: String(5000 + count), serialNumber });
-  return found[serialNumber];
+  return withPrizes(found[serialNumber]);
 };
 
 const reply = (request: InterceptedRequest) => {

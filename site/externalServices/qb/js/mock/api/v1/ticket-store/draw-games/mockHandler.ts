@@ -2,7 +2,7 @@ import { merge } from 'site/externalServices/qb/js/mock/merge';
 import type { PlayerTicket } from 'site/externalServices/qb/js/models/PlayerTicketModel';
 import { type InterceptedRequest, Refusal } from 'site/js/mock/Interception';
 import { answer, bodyOf } from 'site/js/mock/MockHandler';
-import { foundTickets, storedTickets } from './storedTickets';
+import { foundTickets, storedTickets, withPrizes } from './storedTickets';
 
 const path = '/ticket-store/draw-games/wagers';
 
@@ -11,6 +11,8 @@ const ticketOf = ({ parameters }: InterceptedRequest) => {
   if (!ticket) throw new Refusal('NOT_FOUND', 404);
   return ticket;
 };
+
+const shown = (ticket: PlayerTicket) => ({ ...ticket, wager: withPrizes(ticket.wager) });
 
 /** Keeps paper tickets that were looked up before. */
 const save = (request: InterceptedRequest) => {
@@ -25,7 +27,7 @@ const save = (request: InterceptedRequest) => {
     return { ticketType: 'PAPER', wager, sentToSecondChance: false };
   });
   tickets.push(...added);
-  return { body: added[0] };
+  return { body: added.map(shown)[0] };
 };
 
 const remove = ({ parameters }: InterceptedRequest) => {
@@ -34,13 +36,13 @@ const remove = ({ parameters }: InterceptedRequest) => {
 };
 
 export const initialize = () => {
-  answer({ verb: 'GET', path: `${path}/page`, reply: () => ({ body: { tickets: storedTickets.of() } }) });
-  answer({ verb: 'GET', path: `${path}/:id`, reply: (request) => ({ body: ticketOf(request) }) });
+  answer({ verb: 'GET', path: `${path}/page`, reply: () => ({ body: { tickets: storedTickets.of().map(shown) } }) });
+  answer({ verb: 'GET', path: `${path}/:id`, reply: (request) => ({ body: shown(ticketOf(request)) }) });
   answer({ verb: 'POST', path, reply: save });
   answer({
     verb: 'PUT',
     path: `${path}/:id`,
-    reply: (request) => ({ body: merge(ticketOf(request), bodyOf<Partial<PlayerTicket>>(request)) }),
+    reply: (request) => ({ body: shown(merge(ticketOf(request), bodyOf<Partial<PlayerTicket>>(request))) }),
   });
   answer({ verb: 'DELETE', path: `${path}/:id`, status: 204, reply: remove });
 };

@@ -5,7 +5,8 @@ import { type DemoPlayer, PlayerPart } from 'site/externalServices/qb/js/mock/De
 import { wagerFor } from 'site/externalServices/qb/js/mock/demoPurchases';
 import { gameOf } from 'site/externalServices/qb/js/mock/games';
 import { ledger, type Subscription } from 'site/externalServices/qb/js/mock/ledger';
-import { letWin } from 'site/externalServices/qb/js/mock/letWin';
+import { letHit } from 'site/externalServices/qb/js/mock/letHit';
+import { prizesSoFar } from 'site/externalServices/qb/js/mock/prizes';
 import type { PlayerTicket, StoredWager } from 'site/externalServices/qb/js/models/PlayerTicketModel';
 
 const day = 86_400_000;
@@ -17,32 +18,31 @@ interface Bought {
   duration: number;
   /** How many of the ticket's draws are over. */
   drawn?: number;
-  /** So many numbers of the first draw are on the ticket, which won this prize, in cents. */
+  /** The number of its first draw, where that does not follow from `drawn`. */
+  first?: number;
+  /** So many numbers of the first draw are on the ticket; left to chance when absent. */
   hits?: number;
-  prize?: number;
   multiplier?: boolean;
-  /** Nothing is known of prizes yet. */
-  isUnprocessed?: boolean;
   changes?: Partial<StoredWager>;
 }
 
-/** A ticket's wager, with its prizes in the draws that are over. */
+/** As it stands today. */
+export const withPrizes = (wager: StoredWager): StoredWager => ({ ...wager, prizes: prizesSoFar(wager) });
+
 export const storedWager = ({
   id,
   gameName,
   serialNumber,
   duration,
   drawn = 0,
-  hits = 0,
-  prize = 0,
+  first = nextDraw(gameName).number - drawn,
+  hits,
   multiplier,
-  isUnprocessed,
   changes,
 }: Bought): StoredWager => {
-  const first = nextDraw(gameName).number - drawn;
   const { time } = slotOf(gameName, first);
   const wager = wagerFor(gameName, { duration, multiplier });
-  if (hits) letWin(wager, hits, time - 1);
+  if (hits !== undefined) letHit(wager, hits, time - 1);
   const drawIds = Array.from({ length: duration }, (_, index) => String(first + index));
   return {
     ...wager,
@@ -54,9 +54,6 @@ export const storedWager = ({
     drawNames: [],
     addonPlayed: false,
     freeTicketRequest: false,
-    prizes: isUnprocessed
-      ? []
-      : drawIds.slice(0, drawn).map((drawId, index) => ({ drawId, amount: index === 0 ? prize : 0 })),
     webCode: `MT&7-${id.slice(-5).padStart(5, '0')}-Q8X&`,
     correlationId: `I6-${Math.floor(time / day)}-${id}-1-${gameOf(gameName).product}`,
     ...changes,
@@ -100,9 +97,16 @@ const demoTickets = (player: DemoPlayer): PlayerTicket[] => [
     duration: 4,
     drawn: 2,
     hits: 3,
-    prize: 200,
   }),
-  digital({ id: '2900', gameName: 'pwrb', serialNumber: '747-10002900-12', duration: 2, drawn: 2, multiplier: true }),
+  digital({
+    id: '2900',
+    gameName: 'pwrb',
+    serialNumber: '747-10002900-12',
+    duration: 2,
+    drawn: 2,
+    hits: 0,
+    multiplier: true,
+  }),
   digital({ id: '1958', gameName: 'mega', serialNumber: '747-10001958-20', duration: 1 }),
   digital({
     id: '2310',
@@ -116,6 +120,7 @@ const demoTickets = (player: DemoPlayer): PlayerTicket[] => [
     serialNumber: '747-10002412-8',
     duration: 2,
     drawn: 1,
+    hits: 0,
     changes: { addonPlayed: true, price: 500 },
   }),
   paper({
@@ -124,19 +129,12 @@ const demoTickets = (player: DemoPlayer): PlayerTicket[] => [
     serialNumber: '747-10002433-14',
     duration: 1,
     drawn: 1,
-    prize: 150_000,
     changes: pickedAsDrawn('pck4', 1),
   }),
-  paper({ id: '2451', gameName: 'life', serialNumber: '747-10002451-21', duration: 1, drawn: 1, isUnprocessed: true }),
-  paper({ id: '2207', gameName: 'mega', serialNumber: '747-10002207-20', duration: 1, drawn: 2 }, true),
+  paper({ id: '2451', gameName: 'life', serialNumber: '747-10002451-21', duration: 1, drawn: 1, hits: 0 }),
+  paper({ id: '2207', gameName: 'mega', serialNumber: '747-10002207-20', duration: 1, drawn: 2, hits: 0 }, true),
   // Its draw, always the same one, has left the list of the latest ones.
-  paper({
-    id: '1204',
-    gameName: 'c4l',
-    serialNumber: '747-10001204-18',
-    duration: 1,
-    changes: { drawId: '5800', prizes: [{ drawId: '5800', amount: 0 }] },
-  }),
+  paper({ id: '1204', gameName: 'c4l', serialNumber: '747-10001204-18', duration: 1, first: 5800, hits: 0 }),
 ];
 
 /** The tickets that a player keeps. */

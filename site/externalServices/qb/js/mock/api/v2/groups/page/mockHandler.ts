@@ -2,6 +2,7 @@ import { buy } from 'site/externalServices/qb/js/mock/buying';
 import { PlayerPart, players, sameName, signedIn } from 'site/externalServices/qb/js/mock/DemoPlayers';
 import type { SentWager } from 'site/externalServices/qb/js/mock/lotteryTransactions';
 import { pageOf } from 'site/externalServices/qb/js/mock/pageOf';
+import { prizesSoFar } from 'site/externalServices/qb/js/mock/prizes';
 import { wagerItem } from 'site/externalServices/qb/js/mock/purchases';
 import { recordOf } from 'site/externalServices/qb/js/mock/records';
 import type { GroupAttributes } from 'site/externalServices/qb/js/models/GroupModel';
@@ -34,10 +35,19 @@ const groupToChange = (id?: string) => {
   return kept;
 };
 
-const shown = ({ members, ...group }: Group) => ({
-  ...group,
-  members: members.map(({ invitation, ...member }) => member),
-});
+/** With what the shares have won that were bought here. */
+const shown = ({ members, drawSyndicate, ...group }: Group) => {
+  const prizes = drawSyndicate.groupWagers.flatMap(prizesSoFar).filter(({ amount }) => amount);
+  return {
+    ...group,
+    drawSyndicate: {
+      ...drawSyndicate,
+      totalWins: Number(drawSyndicate.totalWins) + prizes.length,
+      totalWinningAmount: prizes.reduce((sum, { amount }) => sum + amount, Number(drawSyndicate.totalWinningAmount)),
+    },
+    members: members.map(({ invitation, ...member }) => member),
+  };
+};
 
 const myName = () => signedIn().profile.userName;
 const myAddress = () => signedIn().personalInfo.emails.PERSONAL.address;

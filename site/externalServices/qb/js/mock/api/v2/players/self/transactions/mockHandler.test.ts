@@ -1,5 +1,5 @@
 import { resultsOf } from 'site/externalServices/qb/js/mock/api/v1/draw-games/draws/results';
-import { nextDraw } from 'site/externalServices/qb/js/mock/api/v1/draw-games/draws/schedule';
+import { nextDraw, slotOf } from 'site/externalServices/qb/js/mock/api/v1/draw-games/draws/schedule';
 import { rulesOf } from 'site/externalServices/qb/js/mock/api/v1/draw-games/rules/ruleSets';
 import { wagerFor } from 'site/externalServices/qb/js/mock/demoPurchases';
 import { externalservicemanager as services } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
@@ -24,11 +24,16 @@ it('tells of everything that can happen to a player’s money and tickets', asyn
   const types = response.transactions?.map(({ lotteryTransactionType }) => lotteryTransactionType);
   expect(new Set(types)).toEqual(new Set(['WAGER', 'VALIDATION', 'CLAIM', 'CANCELLATION']));
 
-  const win = bookings.models.find((booking) => booking.get('type') === 'ADJUSTMENTS');
+  // Of the first play of an order three numbers were drawn.
+  const win = bookings.models.find((booking) => booking.get('type') === 'ADJUSTMENTS' && booking.get('amount') === 700);
   const { response: ticket } = await services.getPlayerTransactionDetailsItem(win?.get('externalId') ?? '');
-  const [prize] = ticket.transactions ?? [];
-  expect(prize).toMatchObject({ lotteryTransactionType: 'VALIDATION', transactionAmount: win?.get('amount') });
-  expect(prize?.body).toContain('<ns3:division>3/5</ns3:division>');
+  expect(ticket.transactions).toContainEqual(
+    expect.objectContaining({
+      lotteryTransactionType: 'VALIDATION',
+      transactionAmount: 700,
+      body: expect.stringMatching(/<ns3:division>(3\/5|2\/5\+PB)</),
+    }),
+  );
 });
 
 it('heeds what a history is asked for', async () => {
@@ -97,6 +102,8 @@ it('answers the player’s own tickets by their history, once they were drawn', 
   });
   const claim = response.transactions?.find(({ lotteryTransactionType: type }) => type === 'CLAIM');
   expect(await ask(claim?.serial)).toMatchObject({ ticketStatus: 'CLAIM_AT_LOTTERY', cashAmount: 1_200_000 });
+  // Every third ticket loses: this is the newest one, with two more draws.
+  vi.useFakeTimers({ toFake: ['Date'], now: slotOf('keno', 3 * Math.ceil(nextDraw('keno').number / 3)).time });
   const { model: running } = await services.getKenoWagersByDrawId(nextDraw('keno').number);
   expect(await ask(running.at(0)?.get('serial'))).toMatchObject({ ticketStatus: 'NOT_WINNER_DRAWS_REMAINING' });
   const { body: sold } = await send('POST', 'https://mock/api/v1/draw-games/wagers', [wagerFor('pwrb')]);

@@ -27,7 +27,7 @@ const isWanted = (terms: SearchTerms, ticket: LotteryTransaction) => {
   return (
     (!product || Number(product) === ticket.product) &&
     (!type || type === ticket.lotteryTransactionType) &&
-    (!globalTransId || ticketIn(globalTransId) === ticket.globalTransId) &&
+    (!globalTransId || [ticket.globalTransId, ticket.orderId].includes(ticketIn(globalTransId))) &&
     (!startDrawNumber || ticket.endDrawNumber >= Number(startDrawNumber)) &&
     (!endDrawNumber || ticket.startDrawNumber <= Number(endDrawNumber))
   );

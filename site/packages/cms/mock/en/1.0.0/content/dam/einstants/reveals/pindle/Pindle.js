@@ -1,4 +1,4 @@
-// The kit of the demonstration: it plays every game in the same way, and nothing is bought or won in it.
+// The kit of the demonstration: it plays every game in the same way. Without a ticket nothing is bought or won in it.
 (() => {
   const freeTries = 3;
   const symbolsOnCard = 3;
@@ -10,8 +10,8 @@
     Moon: 'M15 2a10 10 0 1 0 7 14A9 9 0 0 1 15 2z',
   };
   const uncoverDelay = 600;
-  /** Ids of tickets that were played here, for the platform that is built into the app. */
-  const playedTickets = 'demonstration-played-tickets';
+  /** Cents by the ids of the tickets that were played here: the platform that is built into the app pays them. */
+  const toldPrizes = 'demonstration-prizes';
 
   const style = `
     .demo { position: absolute; inset: 0; display: grid; grid-template-rows: auto 1fr auto; gap: 16px; overflow-y: auto;
@@ -32,6 +32,9 @@
     .demo button { min-height: 48px; border: 0; border-radius: 12px; background: #243b86; color: #fff; font: inherit; font-weight: 700; }
     .demo button.is-main { background: #ffb81c; color: #0f1b3d; }
     @media (prefers-reduced-motion: reduce) { .demo__fields li { transition: none; } }`;
+
+  /** Where the ticket does not say what it has won. */
+  const drawPrize = () => (Math.random() < 1 / 3 ? 2 * vrx.game.price : 0);
 
   const dollars = (cents) => `$${(cents / 100).toFixed(2)}`;
   const pause = (time) => new Promise((resolve) => setTimeout(resolve, time));
@@ -125,14 +128,13 @@
       this.#playTicket(externalTransactionId, isTry, prizeValue);
     }
 
-    #playTicket(id, isTry, prize) {
-      const played = JSON.parse(localStorage.getItem(playedTickets) ?? '[]');
-      localStorage.setItem(playedTickets, JSON.stringify([...played, id]));
+    #playTicket(id, isTry, prize = drawPrize()) {
+      const told = JSON.parse(localStorage.getItem(toldPrizes) ?? '{}');
+      localStorage.setItem(toldPrizes, JSON.stringify({ ...told, [id]: prize }));
       void this.#play(isTry, prize);
     }
 
-    /** What is won is drawn here where the ticket does not say it. */
-    async #play(isTry, prize = Math.random() < 1 / 3 ? 2 * vrx.game.price : 0) {
+    async #play(isTry, prize = drawPrize()) {
       const names = Object.keys(symbols);
       const wins = prize > 0;
       const first = Math.floor(Math.random() * names.length);
