@@ -1,6 +1,7 @@
 import { Refusal } from 'site/js/mock/Interception';
-import { type DemoPlayer, signedIn } from './DemoPlayers';
-import { type Booking, book, enter, ledger, type Order } from './ledger';
+import { type DemoPlayer, isVoucherPlayer, signedIn } from './DemoPlayers';
+import { type Booking, book, earnPoints, enter, ledger, type Order, settle } from './ledger';
+import { maySpend } from './purchaseLimits';
 import { type Purchase, priceOf } from './purchases';
 
 /** Changes the wallet. What was won can be paid out for as long as it is there. */
@@ -29,18 +30,17 @@ export const buy = (purchase: Purchase, player = signedIn()): Order => {
   const lists = ledger.of(player);
   const earlier = requestId && lists.orders.find(({ id }) => id === lists.requests[requestId]);
   if (earlier && earlier.status !== 'PENDING') return earlier;
-  // What never came to an end was paid for then. Now it gets its end.
-  if (earlier) {
-    lists.orders.splice(lists.orders.indexOf(earlier), 1);
-    return enter(lists, purchase);
-  }
+  if (earlier) return settle(lists, earlier, purchase);
 
   if (player.access.self_excluded) throw new Refusal('PLAYER_IS_SELF_EXCLUDED');
   const [money, points] = [priceOf(items, false), priceOf(items, true)];
   const { default: wallet, points: pocket } = player.account.balances;
   if (money > wallet.balance + deposit || points > pocket.balance) throw new Refusal('NOT_ENOUGH_FUNDS');
+  if (money && !maySpend(money, lists.orders, player)) throw new Refusal('SPENDING_LIMIT_EXCEEDED');
   if (deposit) credit({ amount: deposit, type: 'VALUE LOAD', comment: 'Basket deposit' }, player);
   changeMoney(player, -money);
   pocket.balance -= points;
-  return enter(lists, purchase);
+  const order = enter(lists, purchase);
+  if (!isVoucherPlayer(player)) pocket.balance += earnPoints(lists, order);
+  return order;
 };

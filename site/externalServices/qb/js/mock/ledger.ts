@@ -1,3 +1,4 @@
+import type { StoredWager } from 'site/externalServices/qb/js/models/PlayerTicketModel';
 import { payTimeOf } from './api/v1/draw-games/draws/drawList';
 import { drawsOfWager } from './api/v1/draw-games/draws/schedule';
 import { type DemoPlayer, PlayerPart } from './DemoPlayers';
@@ -79,6 +80,8 @@ export interface Ledger {
   running: RunningTicket[];
   bookings: Booking[];
   subscriptions: Subscription[];
+  /** What was sold since the ticket store last looked. */
+  sold: StoredWager[];
   /** Orders by the request ids with which they were sent. */
   requests: Record<string, string>;
 }
@@ -167,7 +170,11 @@ const sell = (
     drawId: drawIds[0],
     ...(drawIds.length > 1 && { drawIds }),
   };
-  if (!subscription) return accepted;
+  const ticketed = { ...accepted, id: String(transactionId), correlationId: uuid };
+  if (!subscription) {
+    ledger.sold.push(ticketed);
+    return accepted;
+  }
 
   const bought: Subscription = {
     discountAmount: 0,
@@ -184,6 +191,7 @@ const sell = (
     lastModified: time,
   };
   ledger.subscriptions.unshift(bought);
+  ledger.sold.push({ ...ticketed, type: 'SUBSCRIPTION', subscriptionId: bought.id });
   return bought;
 };
 
@@ -248,6 +256,25 @@ export const enter = (ledger: Ledger, purchase: Purchase, time = Date.now()) => 
   return order;
 };
 
+/** Sells what was paid for when its order never came to an end. */
+export const settle = (ledger: Ledger, order: Order, { items }: Purchase) => {
+  const time = Date.now();
+  order.items = items.map((item) => orderItemOf(ledger, item, order.id, time));
+  order.status = 'SUCCESS';
+  order.timestampLastModified = time;
+  return order;
+};
+
+const pointsOfOrder = 100;
+
+/** Books the points of an order that was paid with money. Gives how many. */
+export const earnPoints = (ledger: Ledger, { id, payments }: Order, time = Date.now()) => {
+  if (!payments.some(({ amount, source }) => amount && source.id === 'MONEY')) return 0;
+  const comment = `Campaign transaction, transaction id: ${id}`;
+  book(ledger, { amount: pointsOfOrder, inPoints: true, type: 'EARNED', comment, time });
+  return pointsOfOrder;
+};
+
 /** Takes the tickets of an order out of their draws, and pays it back. */
 const cancel = (ledger: Ledger, order: Order, time: number) => {
   order.status = 'VOIDED';
@@ -289,7 +316,15 @@ const daysOfOrders = 30;
 
 /** As if all was bought then. Subscriptions and tickets stay listed for longer than their orders. */
 const past = ({ profile }: DemoPlayer) => {
-  const ledger: Ledger = { orders: [], tickets: [], running: [], bookings: [], subscriptions: [], requests: {} };
+  const ledger: Ledger = {
+    orders: [],
+    tickets: [],
+    running: [],
+    bookings: [],
+    subscriptions: [],
+    sold: [],
+    requests: {},
+  };
   const now = Date.now();
   for (const { daysAgo, isVoided, hits, ...purchase } of pastPurchases(profile.userName)) {
     const time = now - daysAgo * day;
@@ -297,13 +332,12 @@ const past = ({ profile }: DemoPlayer) => {
     if (wager && hits) letHit(wager, hits, time);
     const order = enter(ledger, purchase, time);
     if (isVoided) cancel(ledger, order, time);
-    if (order.status === 'SUCCESS') {
-      const comment = `Campaign transaction, transaction id: ${order.id}`;
-      book(ledger, { amount: 100, inPoints: true, type: 'EARNED', comment, time });
-    }
+    else earnPoints(ledger, order, time);
     if (daysAgo > daysOfOrders) ledger.orders = [];
   }
   payPrizes(ledger);
+  // Of all that the ticket store has a few tickets of its own.
+  ledger.sold = [];
   return ledger;
 };
 
