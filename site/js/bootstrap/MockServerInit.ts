@@ -48,6 +48,7 @@ import * as einstantDetails from 'site/externalServices/qb/js/mock/content/einst
 import { players, restorePlayer } from 'site/externalServices/qb/js/mock/DemoPlayers';
 import { sellToKit } from 'site/externalServices/qb/js/mock/kitPurchases';
 import { MockExternalServiceManager } from 'site/externalServices/qb/js/mock/MockExternalServiceManager';
+import { countPlayTime } from 'site/externalServices/qb/js/mock/playedTimes';
 import { payWinnings } from 'site/externalServices/qb/js/mock/winnings';
 import { layOverServices } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
 import { interception } from 'site/js/mock/Interception';
@@ -106,7 +107,10 @@ export const MockServerInit = {
   /** Builds the table of answers afresh; what players have and did stays. */
   initialize() {
     interception.removeAll();
-    interception.beforeAnswering(payWinnings);
+    interception.beforeAnswering(() => {
+      countPlayTime();
+      payWinnings();
+    });
     interception.afterWriting(() => players.save());
     for (const handler of handlers) handler.initialize();
     if (mobileconfig.externalServiceManagerMockEnabled) {

@@ -1,13 +1,7 @@
-import dayjs from 'dayjs';
-import timezone from 'dayjs/plugin/timezone';
-import utc from 'dayjs/plugin/utc';
-import { deployment } from 'deployment';
 import { purchaseLimit } from './api/v2/players/self/limits/mockHandler';
 import type { DemoPlayer } from './DemoPlayers';
 import type { Order } from './ledger';
-
-dayjs.extend(utc);
-dayjs.extend(timezone);
+import { beginOf } from './periods';
 
 const periods = [
   ['daily', 'day'],
@@ -22,11 +16,8 @@ const moneyIn = (orders: readonly Order[]) =>
     .reduce((sum, { amount, source }) => sum + (source.id === 'MONEY' ? amount : 0), 0);
 
 /** Whether the player may spend so much, in cents, beside what was spent since the day, the week and the month began. */
-export const maySpend = (price: number, orders: readonly Order[], player: DemoPlayer) => {
-  const now = dayjs().tz(deployment.timeZone);
-  return periods.every(([period, unit]) => {
-    const begin = now.startOf(unit).valueOf();
-    const spent = moneyIn(orders.filter(({ timestampCreate }) => timestampCreate >= begin));
-    return spent + price <= purchaseLimit(period, player);
+export const maySpend = (price: number, orders: readonly Order[], player: DemoPlayer) =>
+  periods.every(([limit, period]) => {
+    const spent = moneyIn(orders.filter(({ timestampCreate }) => timestampCreate >= beginOf(period)));
+    return spent + price <= purchaseLimit(limit, player);
   });
-};
