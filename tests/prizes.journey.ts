@@ -9,9 +9,11 @@ import { choose, go, openApp, popup, tap, words, wordsIn } from './builtApp';
 const now = Date.parse('2026-03-04T18:01:00Z');
 const draw = nextDraw('keno', now);
 const [{ primary }] = resultsOf(rulesOf('keno'), draw.number);
-const numbers = primary.slice(0, 4);
+const missed = ['1', '2', '3', '4', '5'].find((number) => !primary.includes(number)) ?? '';
+/** As the app sorts them. */
+const numbers = [...primary.slice(0, 3), missed].sort((one, other) => Number(one) - Number(other));
 
-/** Four numbers of the coming draw, for a dollar. */
+/** Three numbers of the coming draw and one that is not drawn, for a dollar. */
 const buyTicket = async (page: Page) => {
   await go(page, '#game/keno/wizard/1');
   await choose(page, 'How many spots', '4');
@@ -39,7 +41,10 @@ const checkTicket = async (page: Page, id: string) => {
 };
 
 it('pays a keno ticket what was drawn, and tells the same prize everywhere', async () => {
-  const prepare = (fresh: Page) => fresh.clock.install({ time: now });
+  const prepare = async (fresh: Page) => {
+    await fresh.emulateMedia({ reducedMotion: 'reduce' });
+    await fresh.clock.install({ time: now });
+  };
   const page = await openApp('', prepare, inject('sellingAppUrl'));
   await tap(page, 'Login');
   await signIn(page);
@@ -48,16 +53,17 @@ it('pays a keno ticket what was drawn, and tells the same prize everywhere', asy
   await go(page, '#game/keno/home');
   await tap(page, 'My Tickets');
   const ticket = page.locator('.keno-ticket').filter({ hasText: new RegExp(numbers.join('\\s*')) });
-  await ticket.waitFor();
-  await page.clock.fastForward(draw.time - now);
   await expect.poll(() => wordsIn(ticket)).toContain('Live Prize Amount: $72');
+  // The results come a little after the draw.
+  await page.clock.fastForward(draw.time - now + 20_000);
+  await expect.poll(() => wordsIn(ticket)).toContain('Live Prize Amount: $5');
   await tap(page, 'Previous Draws');
-  await expect.poll(() => words(page)).toContain('Win Amount: $72.00');
+  await expect.poll(() => words(page)).toContain('Win Amount: $5.00');
 
   await go(page, '#player/mytransactions');
-  await expect.poll(() => newestEntry(page)).toMatch(/ADJUSTMENTS .*\$72\.00/);
+  await expect.poll(() => newestEntry(page)).toMatch(/ADJUSTMENTS .*\$5\.00/);
   await page.getByRole('tab', { name: 'Games' }).tap();
-  await expect.poll(() => newestEntry(page)).toMatch(/Keno .*Validation .*\$72\.00/);
+  await expect.poll(() => newestEntry(page)).toMatch(/Keno .*Validation .*\$5\.00/);
   await page
     .getByRole('link', { name: /Wager .*\$1\.00/ })
     .first()
@@ -66,8 +72,8 @@ it('pays a keno ticket what was drawn, and tells the same prize everywhere', asy
   const [, id = ''] = /Id: (\d+)/.exec(await words(page)) ?? [];
 
   await checkTicket(page, id);
-  await expect.poll(() => wordsIn(popup(page))).toContain('WINNER ALREADY PAID: $72.00');
+  await expect.poll(() => wordsIn(popup(page))).toContain('WINNER ALREADY PAID: $5.00');
   await popup(page).getByRole('button', { name: 'Close' }).last().tap();
   await go(page, '#player/balance');
-  await expect.poll(() => words(page)).toContain('$279.32');
+  await expect.poll(() => words(page)).toContain('$212.32');
 });

@@ -290,9 +290,9 @@ const cancel = (ledger: Ledger, order: Order, time: number) => {
 const payDraw = (ledger: Ledger, { sale, wager }: RunningTicket, draw: number) => {
   const gameName = wager.gameName ?? '';
   const time = payTimeOf(gameName, draw);
-  const ticket = ledger.tickets.find(({ id }) => id === sale) as LotteryTransaction;
   let paidOut = 0;
   for (const prize of prizesIn(wager, draw)) {
+    const ticket = ledger.tickets.find(({ id }) => id === sale) as LotteryTransaction;
     paidOut += enterPrize(ledger, ticket, { ...prize, draw, time });
     if (!prize.amount) sell(ledger, wagerItem({ ...wagerFor(gameName), price: 0 }), time);
   }

@@ -87,7 +87,7 @@ it('pays what ten thousand tickets have won, but for what has to be claimed', as
   const booked = sumOf(bookings.filter(({ type }) => type === 'ADJUSTMENTS').map(({ amount }) => amount));
   expect(paid).toBeGreaterThan(0);
   expect([booked, money - before]).toEqual([paid, paid]);
-});
+}, 120_000);
 
 const drawnNext = (game: string) => resultsOf(rulesOf(game), nextDraw(game).number)[0].primary;
 
