@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
 import { signIn } from '../scripts/signIn.mjs';
-import { go, openApp, tap } from './builtApp';
+import { openApp, tap } from './builtApp';
 
 const words = async (page: Page, role: 'main' | 'dialog' = 'main') =>
   (await page.getByRole(role).innerText()).replace(/\s+/g, ' ').trim();
@@ -13,11 +13,8 @@ const tuesdayEvening = new Date('2026-12-22T22:00:30-06:00');
 
 const openTickets = async () => {
   const page = await openApp('#myTickets', (fresh) => fresh.clock.install({ time: tuesdayEvening }));
-  // Nobody is signed in yet, so there are no tickets to read.
-  await tap(page, 'OK');
-  await tap(page, 'Login');
+  await tap(page, 'Login / Register');
   await signIn(page);
-  await go(page, '#myTickets');
   await ticketsOf(page, 'Powerball').first().waitFor();
   return page;
 };
@@ -72,6 +69,8 @@ it('compares past tickets with what was drawn, and removes them', async () => {
   await page.getByRole('tab', { name: 'Second Chance' }).waitFor();
   await tap(page, 'Remove wager');
   await tap(page, 'No thanks, delete my ticket');
+  await page.getByText('It has 1 draw still to come.').waitFor();
+  await tap(page, 'Confirm');
   await page.getByText('Wager has been removed').waitFor();
   await tap(page, 'OK');
   await page.getByRole('tab', { name: 'Past Draws' }).tap();

@@ -5,6 +5,7 @@ import { openApp, tap } from './builtApp';
 import { fill, fillRegistration, newPlayer, signInAgain } from './newPlayer';
 
 const route = (page: Page) => page.evaluate(() => location.hash);
+
 /** What the player typed is kept nowhere. */
 const expectNoTrace = async (page: Page, ...secrets: string[]) => {
   const kept = await page.evaluate(() => JSON.stringify([{ ...localStorage }, { ...sessionStorage }]));
@@ -39,7 +40,9 @@ it('makes a full player of a light one, who can pay in at once', async () => {
   await page.evaluate(() => {
     location.hash = '#player/newUpgrade';
   });
-  await page.locator('.popup__scroll').evaluate((policy) => policy.scrollTo(0, policy.scrollHeight));
+  // The sign-in may still be on its way out.
+  const policy = page.locator('.popup__scroll', { has: page.getByRole('heading', { name: 'Privacy Policy' }) });
+  await policy.evaluate((text) => text.scrollTo(0, text.scrollHeight));
   await tap(page, 'Accept');
   await fill(page, {
     'First Name': 'Lee',

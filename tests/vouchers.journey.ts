@@ -19,6 +19,9 @@ it('buys one voucher with points, and shows it with its numbers and bars', async
   await tap(page, 'ADD PLAY: Quick Pick');
   await expect.poll(words).toContain('SUBTOTAL 400 Points');
   await tap(page, 'Continue');
+  await tap(page, 'Playslip');
+  await popup.getByRole('img', { name: 'QR Code' }).waitFor();
+  await popup.getByRole('button', { name: 'Close' }).tap();
   await tap(page, 'Create Voucher');
   await popup.getByText("You don't have enough amount of points").waitFor();
   await popup.getByRole('button', { name: 'Cancel' }).tap();
@@ -44,6 +47,7 @@ it('buys one voucher with points, and shows it with its numbers and bars', async
   expect(await vouchers.count()).toBe(6);
   await vouchers.first().getByRole('button').tap();
   await popup.getByText('QP', { exact: true }).waitFor();
+  await popup.getByText('Powerball', { exact: true }).waitFor();
   await popup.getByRole('img', { name: 'Barcode' }).waitFor();
   await popup.getByRole('button', { name: 'Close' }).tap();
   await open('#player/rewards/loyaltyHistory');

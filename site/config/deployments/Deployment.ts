@@ -51,7 +51,6 @@ export interface Deployment {
     cashierSystemId: string;
     webAnalytics: string;
     nativeAnalytics: string;
-    pushSenderId: string;
     applePayMerchant: string;
   };
 }
@@ -64,6 +63,10 @@ interface Hosts {
   randomServiceHost: string;
   portalBaseUrl: string;
   retailerLocatorHost: string;
+  /**
+   * This one and `rgsEinstanceHostExact` serve the scripts of instant games, which run with the player's session: whoever
+   * serves scripts from there acts as the player.
+   */
   revealHostExact: string;
   einstanceHostExact: string;
   einstanceHost: string;

@@ -36,6 +36,23 @@ it('shows a page when its code is there, at once from then on, and never to a pl
   expect(shown).toEqual(['home', 'cart']);
 });
 
+it('makes its pages anew for the next player, and shows them as fast', async () => {
+  Backbone.history.start({ silent: true });
+  let made = 0;
+  const open = lazyView(
+    async () => 'code',
+    () => ({ id: ++made }),
+  );
+  const shown: number[] = [];
+  const visit = () => open(({ id }) => shown.push(id));
+  visit();
+  await vi.waitFor(() => expect(shown).toEqual([1]));
+  visit();
+  messagebus.publish(EVENTS.SESSION_LOGOUT_COMPLETE);
+  visit();
+  expect(shown).toEqual([1, 1, 2]);
+});
+
 it('opens no page before the games that it may list are registered', async () => {
   Backbone.history.start({ silent: true });
   let register = () => {};

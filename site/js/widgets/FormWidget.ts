@@ -3,7 +3,7 @@ import { hideKeyboard } from 'site/js/utils/common/keyboard';
 import { reveal } from 'site/js/utils/common/motion';
 
 export interface FormOptions extends ValidationSettings {
-  /** The fields whose first edit switches the button on. */
+  /** The fields whose edit switches the button on. */
   armedBy?: string;
   /** The button looks off while a field would fail; a tap on it still says which. */
   showsWhetherValid?: boolean;
@@ -57,11 +57,14 @@ export class FormWidget {
     });
     form.on('submit', (event) => this.#submit(event));
     form.on('input', () => this.#correct());
-    if (armedBy) {
-      this.#button.prop('disabled', true);
-      form.one('input', armedBy, () => this.#button.prop('disabled', false));
-    }
+    if (armedBy) this.disarm();
     if (showsWhetherValid) this.#showWhetherValid();
+  }
+
+  /** Switches the button off until the next edit: at the start, and when what was entered is done with. */
+  disarm() {
+    this.#button.prop('disabled', true);
+    this.#form.off('.armed').one('input.armed', this.#options.armedBy, () => this.#button.prop('disabled', false));
   }
 
   get isSending() {

@@ -3,8 +3,16 @@ export const showPanel = (bar: JQuery, panel?: string | null) => {
   for (const control of bar.find('[aria-controls]')) {
     const controlled = control.getAttribute('aria-controls');
     control.setAttribute('aria-expanded', String(controlled === panel));
-    bar.find(`#${controlled}`).prop('hidden', controlled !== panel);
+    const content = bar.find(`#${controlled}`);
+    // Whoever was in there goes on from its control.
+    if (controlled !== panel && content.has(':focus').length) control.focus();
+    content.prop('hidden', controlled !== panel);
   }
+};
+
+/** What a tap beside an open panel does: the shade over the page belongs to the bar itself. */
+export const closeOutside = (bar: JQuery, { target }: Event) => {
+  if (target === bar[0]) showPanel(bar);
 };
 
 /** What a tap on one of the controls does. */

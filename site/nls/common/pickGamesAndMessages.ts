@@ -39,6 +39,9 @@ export const pickGamesAndMessages = {
     RAF_BONUS: 'Refer a friend bonus',
     GP_DEADLINE_REMINDER: 'Group play deadline notification',
     GP_MEMBER_REMINDER: 'Group play member reminder',
+    SCANSTORE_LOW_TIER_WIN: 'Winning ticket, low tier',
+    SCANSTORE_HIGH_TIER_WIN: 'Winning ticket, high tier',
+    SCANSTORE_NON_WIN: 'Ticket without a win',
   },
   noOpenDraws: 'There are no current or future draws for this game.',
   SHOPPING_CART_BALANCE_ALERT: 'You do not have enough balance. Do you want to continue?',
@@ -56,6 +59,7 @@ export const pickGamesAndMessages = {
   weeklyLimitGreatedThanMonthly: 'Weekly limit cannot be greater than monthly limit.',
   modifyTheValuesFirst: 'Please modify your values before save',
   sessionLimits: {
+    sessionLimitsDayLabel: 'day',
     sessionLimitsDaysLabel: 'days',
     sessionLimitsHoursLabel: 'hrs',
     sessionLimitsMinutesLabel: 'min',

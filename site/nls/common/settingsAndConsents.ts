@@ -30,6 +30,10 @@ export const settingsAndConsents = {
     tAncC:
       'I certify I am the registered user of this account, am 18 years of age or older, and am completing this transaction within the boundaries of the [State].',
     jackpotTriggers: 'Jackpot Triggers',
+    amountInMillions: 'Amount in millions of dollars',
+    amountInThousands: 'Amount in thousands of dollars',
+    amountInDollars: 'Amount in dollars',
+    buysFromJackpot: '<br>It buys once the jackpot is {0} or more.',
     currentTriggerWillBeLaunchedLater: '<br>The current trigger will be launched on the next matching jackpot',
     doYouWantToEnableJackpotTriggers: 'Do you want to enable Jackpot Triggers?',
     selectMinimumJackpot: 'Select a minimum Jackpot amount that will trigger purchase',

@@ -1,10 +1,9 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import type { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
 import { commonutils } from 'site/js/utils/common/CommonUtils';
-import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
 import { common } from 'site/nls/i18n';
 import { sharingTextsOf } from 'site/packages/player/socialMedia/sharingTextsOf';
-import { SocialSharingWidget } from 'site/packages/player/socialMedia/widgets/SocialSharingWidget';
+import { canShare, SocialSharingWidget } from 'site/packages/player/socialMedia/widgets/SocialSharingWidget';
 
 const numbersOf = (wager: WagerModel) =>
   (wager.get('rows') ?? [])
@@ -21,7 +20,7 @@ interface Shared {
 
 /** Gives bought wagers a button that shares them, with the texts that the page has for it. */
 export const offerSharing = async (gamepage: string, shared: readonly Shared[]) => {
-  if (!mobileconfig.enableSocialSharing || !shared.length) return;
+  if (!canShare() || !shared.length) return;
   try {
     const texts = await sharingTextsOf(gamepage);
     const { s2nUpcommingTitle, downloadLink } = common.sharing;
@@ -33,7 +32,8 @@ export const offerSharing = async (gamepage: string, shared: readonly Shared[]) 
         commonutils.formatMessage(texts.image, mobileconfig.serviceHostExact, gameName),
       ).render();
     }
-  } catch {
-    globalmessagenotifier.showAlert(common.generalError);
+  } catch (error) {
+    // An alert would make the player believe that the purchase had failed.
+    console.log(`[offerSharing] ${(error as Error).message}`);
   }
 };

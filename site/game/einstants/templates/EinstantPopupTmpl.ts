@@ -3,5 +3,5 @@ import { common } from 'site/nls/i18n';
 
 export const EinstantPopupTmpl = () => html`
   <div class="game-frame gameIframeWrapper">
-    <iframe id="gameIframe" name="gameIframe" title="Game" src="eInstanceWraper.html" sandbox="allow-modals allow-same-origin allow-scripts allow-popups allow-forms allow-top-navigation">${common.yourBrowserDoesNotSupportIframes}</iframe>
+    <iframe id="gameIframe" name="gameIframe" title="Game" src="eInstanceWraper.html" sandbox="allow-modals allow-same-origin allow-scripts allow-popups allow-forms allow-top-navigation-by-user-activation">${common.yourBrowserDoesNotSupportIframes}</iframe>
   </div>`;

@@ -4,7 +4,7 @@ import { layOverServices } from 'site/externalServices/qb/js/utils/ExternalServi
 import { RevealManager } from 'site/game/common/utils/RevealManager';
 import { shoppingcartmanager } from 'site/game/flows/shoppingCart/utils/ShoppingCartManager';
 import { type FakeReplies, fakeServer } from 'tests/fakeServer';
-import { beforeEach, expect, it, onTestFinished, vi } from 'vitest';
+import { expect, it, onTestFinished, vi } from 'vitest';
 import { EinstantGameDetailsPopupView } from './EinstantGameDetailsPopupView';
 
 const division = (number: number, prize: number, numberOfRemainingWinners: number, numberOfUnsoldWagers: number) => ({
@@ -44,10 +44,6 @@ const open = (replies: FakeReplies = {}, changes = {}) => {
 };
 const pick = (popup: EinstantGameDetailsPopupView, name: string, value: number) =>
   popup.$(`[name="${name}"][value="${value}"]`).prop('checked', true).trigger('change');
-
-beforeEach(() => {
-  mobileconfig.enableSocialSharing = false;
-});
 
 it.each([
   ['/one.json', {}],

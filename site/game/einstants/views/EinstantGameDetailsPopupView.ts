@@ -12,7 +12,7 @@ import { session } from 'site/js/utils/session/Session';
 import { BasePopupView, type PopupOptionsWith } from 'site/js/views/BasePopupView';
 import { common } from 'site/nls/i18n';
 import { sharingTextsOf } from 'site/packages/player/socialMedia/sharingTextsOf';
-import { SocialSharingWidget } from 'site/packages/player/socialMedia/widgets/SocialSharingWidget';
+import { canShare, SocialSharingWidget } from 'site/packages/player/socialMedia/widgets/SocialSharingWidget';
 import { DetailsPickerTmpl } from '../templates/DetailsPickerTmpl';
 import { EinstantGameInfoPopupTmpl } from '../templates/EinstantGameInfoPopupTmpl';
 import { EinstantImageURLResourceResolver } from '../utils/EinstantImageURLResourceResolver';
@@ -57,7 +57,7 @@ export class EinstantGameDetailsPopupView extends BasePopupView<EinstantGameDeta
   override open() {
     super.open();
     this.showTabs();
-    if (mobileconfig.enableSocialSharing) inBackground('EinstantGameDetailsPopupView', this.#offerSharing());
+    if (canShare()) inBackground('EinstantGameDetailsPopupView', this.#offerSharing());
   }
 
   showTabs() {

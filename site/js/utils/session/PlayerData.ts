@@ -58,7 +58,6 @@ export interface PlayerData {
   addresses?: Record<string, Address>;
   /** Of the mailing address. */
   postalCode?: string;
-  emails?: Record<string, Email>;
   registrationLevelName?: string | null;
   acceptedTermsAndConditionsDate?: number;
   acceptTermsAndConditions?: boolean;

@@ -62,7 +62,10 @@ describe('signing in', () => {
     fakeServer({ ...signInReplies, ...replies });
     navmanager.loginSuccessfulUrl = '#myAccount';
     shoppingcartmanager.id = 'filled';
+    // It would take away what the visitor has begun.
+    const signedOut = heard(EVENTS.SESSION_LOGOUT_COMPLETE);
     await expect(session.login('alex.miller', 'Secret-4711')).rejects.toThrow(/contact customer support/);
+    expect(signedOut).not.toHaveBeenCalled();
     expect(session.isAuthenticated()).toBe(false);
     expect(session.getPlayerData()).toBeNull();
     expect([navmanager.loginSuccessfulUrl, shoppingcartmanager.id]).toEqual(['#myAccount', 'filled']);

@@ -1,11 +1,10 @@
-import { sha256 } from '@noble/hashes/sha2.js';
-import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 import { mobileconfig } from 'site/config/MobileConfig';
 import type { SessionCheck } from 'site/externalServices/qb/js/models/SessionRemainingLimitsModel';
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
 import { ServiceError } from 'site/externalServices/qb/js/utils/Reply';
 import { shoppingcartmanager } from 'site/game/flows/shoppingCart/utils/ShoppingCartManager';
 import { mobileapp } from 'site/js/bootstrap/namespace';
+import { hashOf } from 'site/js/utils/common/hash';
 import { inBackground } from 'site/js/utils/common/inBackground';
 import { store } from 'site/js/utils/common/store';
 import { quietly } from 'site/js/utils/loader/Loader';
@@ -99,6 +98,7 @@ class Session {
     const { response: tokens } = await externalservicemanager.login(userName, password, biometric);
     if (attempt !== this.#attempt) throw new ServiceError(common.sessionTimeout);
     this.#progress(common.loginProgress.handleLogin);
+    const isVisitor = !this.playerData;
     // A guest who gets an account takes the cart along.
     if (!store.get<boolean>(keys.anonymousBefore)) shoppingcartmanager.putAway();
     const stay = this.#begin();
@@ -118,7 +118,11 @@ class Session {
       this.#progress(common.loginProgress.checkVerification);
       await this.#during(this.checkVerification());
     } catch (error) {
-      if (stay === this.#stay) void this.#signOut();
+      if (stay === this.#stay) {
+        void this.#signOut();
+        // What a visitor has begun goes on.
+        if (!isVisitor) messagebus.publish(EVENTS.SESSION_LOGOUT_COMPLETE);
+      }
       throw error;
     }
     this.#progress(common.loginProgress.updateOauth);
@@ -170,7 +174,9 @@ class Session {
   async logout(skipServer = false): Promise<void> {
     navmanager.reset();
     shoppingcartmanager.forget();
-    await this.#signOut(skipServer);
+    const answered = this.#signOut(skipServer);
+    messagebus.publish(EVENTS.SESSION_LOGOUT_COMPLETE);
+    await answered;
   }
 
   /** As `logout`, for a session that has come to its end by itself: the cart waits for the same player. */
@@ -215,7 +221,7 @@ class Session {
    */
   playerMark(): string | undefined {
     const { fullUserName } = this.getPlayerData() ?? {};
-    return fullUserName && bytesToHex(sha256(utf8ToBytes(fullUserName)));
+    return fullUserName && hashOf(fullUserName);
   }
 
   getSessionExpirationTime(): number | null {
@@ -270,7 +276,6 @@ class Session {
       gender: person.gender,
       addresses: person.addresses,
       postalCode: person.addresses?.MAILING?.postalCode ?? undefined,
-      emails: person.emails,
       acceptTermsAndConditions: settings.acceptTermsAndConditions,
       acceptsPromotionalEmail: settings.acceptsPromotionalEmail,
       acceptsPromotionalSms: settings.acceptsPromotionalSms,
@@ -489,7 +494,6 @@ class Session {
     store.remove(keys.sessionTimeout);
     store.remove(keys.loginTime);
     this.updateOAuth();
-    messagebus.publish(EVENTS.SESSION_LOGOUT_COMPLETE);
     messagebus.publish(EVENTS.HEADER_UPDATE_CART_ITEM_COUNT);
     try {
       await answered;
@@ -520,18 +524,18 @@ class Session {
   }
 
   #listen() {
-    messagebus.subscribe(EVENTS.REFRESH_USER_ACCOUNT, this, this.#refreshAccount);
-    messagebus.subscribe(EVENTS.REFRESH_PLAYER_INFO, this, this.#refreshInfo);
+    messagebus.subscribe(EVENTS.REFRESH_USER_ACCOUNT, this, this.refreshAccount);
+    messagebus.subscribe(EVENTS.REFRESH_PLAYER_INFO, this, this.refreshInfo);
   }
 
-  #refreshAccount() {
+  refreshAccount() {
     inBackground(
       'Session',
       quietly(() => this.loadPlayerAccount()),
     );
   }
 
-  #refreshInfo() {
+  refreshInfo() {
     inBackground('Session', this.loadPlayerInfo());
   }
 }

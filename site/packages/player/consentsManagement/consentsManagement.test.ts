@@ -38,7 +38,7 @@ beforeEach(() => {
   popupviewmanager.registerEvents();
   initialize({ panels: [] });
   Backbone.history.start({ silent: true });
-  signIn({ registrationLevelName: 'full', emails: { PERSONAL: { address: 'ana@example.com' } } });
+  signIn({ registrationLevelName: 'full' });
 });
 
 it('switches a consent back that the platform refuses, and says why', async () => {
@@ -87,6 +87,7 @@ it('only collects the choices of who registers, and explains the first', async (
 
 it('asks for a copy of the data once, and tells of it from then on', async () => {
   const server = platform({
+    'GET userinfo.do': { body: { emails: { PERSONAL: { address: 'ana@example.com' } } } },
     'POST /export/data': () => {
       server.replies['GET /export/data'] = { status: 500 };
       return { body: request('0') };

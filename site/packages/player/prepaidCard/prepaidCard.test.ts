@@ -24,9 +24,11 @@ it.each([
   await new PrepaidCardView().changePage();
   const field = page.getByLabelText('Enter a card ID');
   await field.fill(' 0358');
-  await page.getByRole('button', { name: 'Submit Card' }).click();
+  const button = page.getByRole('button', { name: 'Submit Card' });
+  await button.click();
   await expect.poll(() => popups).toMatchObject([{ data: { body: expect.stringContaining(text) } }]);
   expect(server.requests[0]?.body).toEqual({ inputBarcode: ' 0358' });
   await expect.element(field).toHaveValue('');
+  await expect.element(button).toBeDisabled();
   expect(page.getByRole('status').elements()).toHaveLength(isAdded ? 1 : 0);
 });

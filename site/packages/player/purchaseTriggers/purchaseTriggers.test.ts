@@ -212,10 +212,13 @@ describe('the editors', () => {
     await page.getByText('YES', { exact: true }).click();
     await expect.element(page.getByRole('status')).toHaveTextContent('$6.00');
     await page.getByRole('button', { name: '$100M' }).click();
+    await expect.element(page.getByLabelText('Amount in millions of dollars')).toHaveValue('100');
     await certify();
     await save();
     await vi.waitFor(() => expect(told).toHaveBeenCalledOnce());
-    expect(told.mock.calls[0]?.[0]).toContain('will be launched on the next matching jackpot');
+    for (const text of ['$100,000,000 or more', 'will be launched on the next matching jackpot']) {
+      expect(told.mock.calls[0]?.[0]).toContain(text);
+    }
     const trigger = (await stored('JACKPOT_WAGER_TRIGGER')).at(-1);
     expect(trigger?.get('rule')).toEqual({
       name: 'mega Jackpot >= 100 Millions',

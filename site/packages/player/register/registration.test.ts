@@ -5,6 +5,7 @@ import { ValidatorInit } from 'site/js/bootstrap/ValidatorInit';
 import type { DriversLicense } from 'site/js/utils/common/DriversLicenseParser';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { session } from 'site/js/utils/session/Session';
+import { BaseView } from 'site/js/views/BaseView';
 import { common } from 'site/nls/i18n';
 import { type FakeReplies, fakeServer } from 'tests/fakeServer';
 import { signIn, signInReplies, tokens } from 'tests/player';
@@ -55,7 +56,7 @@ const walkOf = (name: FlowName) => RegistrationStateManager.walkThrough(flows[na
 /** Opens a page of a flow in which that was entered before. */
 const open = async (name: FlowName, step: string, entries: RegistrationData = {}) => {
   Object.assign(walkOf(name).entries, entries);
-  walkOf(name).hasAcceptedPolicy = true;
+  Object.assign(walkOf(name), { hasAcceptedPolicy: true, isPrepared: true });
   navutils.redirect(`#player/${name}${step && `/${step}`}`);
   await expect.poll(() => document.querySelector('#next_step')).not.toBeNull();
 };
@@ -194,6 +195,43 @@ it('keeps the entries from page to page, and nothing of them for the next person
   navutils.redirect('#player/newRegistration/settings');
   await expect.poll(() => location.hash).toBe('#player/newRegistration');
   expect([field('firstName')?.value, field('password')?.value]).toEqual(['', '']);
+});
+
+/** Any page that belongs to no flow. */
+class OtherPage extends BaseView {
+  override render() {
+    return this;
+  }
+}
+
+it.each<[FlowName, string, readonly string[], string]>([
+  ['newRegistration', '', ['#player/faq'], ''],
+  ['upgrade', 'address', ['#player/faq'], ''],
+  ['register', 'account', ['#player/mtandcRegConf'], 'Rivera'],
+  ['register', 'account', ['#player/mtandcRegConf', '#player/faq'], ''],
+])('a %s that is left on its page "%s" for %j comes back with the name "%s"', async (name, step, pages, lastName) => {
+  await open(name, step, ana);
+  for (const route of pages) {
+    navutils.redirect(route);
+    await new OtherPage().changePage();
+  }
+  navutils.redirect(`#player/${name}/personal`);
+  await expect.poll(() => field('lastName')?.value).toBe(lastName);
+});
+
+it.each([
+  ['the policy was not shown', { isPrepared: true }],
+  ['nobody has read who is upgraded', { hasAcceptedPolicy: true }],
+])('sends no upgrade as long as %s', async (_, done) => {
+  signIn({ registrationLevelName: mobileconfig.registrationLevels.LIGHT });
+  const { server } = platform();
+  askedPopups();
+  Object.assign(walkOf('newUpgrade').entries, ana);
+  Object.assign(walkOf('newUpgrade'), done);
+  navutils.redirect('#player/newUpgrade/settings');
+  await expect.poll(() => field('firstName')?.value).toBe('Ana');
+  expect(location.hash).toBe('#player/newUpgrade');
+  expect(server.sent).not.toContain('PUT upgrade');
 });
 
 it('signs in who registers in steps, with the consents given', async () => {

@@ -2,11 +2,11 @@ import { mobileconfig } from 'site/config/MobileConfig';
 import type { RecentWinner } from 'site/game/flows/common/templates/RecentWinnersPopupTmpl';
 import { commonutils } from 'site/js/utils/common/CommonUtils';
 import { sharingTextsOf } from './sharingTextsOf';
-import { SocialSharingWidget } from './widgets/SocialSharingWidget';
+import { canShare, SocialSharingWidget } from './widgets/SocialSharingWidget';
 
 /** Gives each winner's card a button that shares it; rejects where the texts cannot be read. */
 export const offerWinnersSharing = async (root: HTMLElement, winners: readonly RecentWinner[]) => {
-  if (!mobileconfig.enableSocialSharing || !winners.length) return;
+  if (!canShare() || !winners.length) return;
   const { message, subject, image } = await sharingTextsOf('WinnersPage');
   const host = mobileconfig.serviceHostExact;
   for (const [index, { gameDisplayname }] of winners.entries()) {

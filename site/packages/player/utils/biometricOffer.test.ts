@@ -1,6 +1,7 @@
 import { native } from 'site/js/native/native';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { FingerprintScannerPlugin } from 'site/js/utils/plugins/FingerprintScannerPlugin';
+import { signIn as signInAs } from 'tests/player';
 import { beforeEach, expect, it } from 'vitest';
 import { asksForBiometrics, noteFailedScan, offerBiometrics } from './biometricOffer';
 
@@ -28,6 +29,7 @@ const phone = (...failures: string[]) => {
 
 const signIn = async (userName = 'ana') => {
   popups = [];
+  signInAs({ fullUserName: userName });
   await offerBiometrics({ userName, password: 'Sunshine7!' });
   return popups;
 };

@@ -10,6 +10,7 @@ import {
   offerKeys,
   ScanFailures,
 } from 'site/js/utils/plugins/FingerprintScannerPlugin';
+import { session } from 'site/js/utils/session/Session';
 import { popupClosed } from './popupClosed';
 
 const { appName } = mobileconfig;
@@ -72,10 +73,11 @@ const offer = async (credentials: Credentials) => {
 };
 
 /** Another player at this phone has not been asked yet. */
-const noteWho = (userName: string) => {
+const noteWho = () => {
+  const player = session.playerMark();
   const last = store.get<string>(keys.player);
-  if (last !== undefined && last.toLowerCase() !== userName.toLowerCase()) forgetOffer();
-  store.set(keys.player, userName.toLowerCase());
+  if (last !== undefined && last !== player) forgetOffer();
+  store.set(keys.player, player);
 };
 
 const countSignIn = () => {
@@ -100,7 +102,7 @@ const updateDevice = async (isInUse: boolean) => {
 export const offerBiometrics = async (credentials: Credentials) => {
   const isEnabled = FingerprintScannerPlugin.isEnabled();
   if (isEnabled) store.set(keys.hasFailed, false);
-  noteWho(credentials.userName);
+  noteWho();
   const { isAvailable } = await FingerprintScannerPlugin.isFeatureAvailable();
   inBackground('biometricOffer', updateDevice(isEnabled && isAvailable));
   if (!isAvailable) {

@@ -6,7 +6,7 @@ import type { ViewEvent } from 'site/js/views/CommonBaseView';
 import { common } from 'site/nls/i18n';
 import { externalcontentmanager } from 'site/packages/cms/js/ExternalContentManager';
 import { sharingTextsOf } from 'site/packages/player/socialMedia/sharingTextsOf';
-import { SocialSharingWidget } from 'site/packages/player/socialMedia/widgets/SocialSharingWidget';
+import { canShare, SocialSharingWidget } from 'site/packages/player/socialMedia/widgets/SocialSharingWidget';
 import { InformationTmpl } from '../templates/InformationTmpl';
 
 interface Information {
@@ -51,7 +51,7 @@ export class InformationView extends BaseView {
     const [document] = await this.during(documents);
     this.#text = document?.content ?? null;
     this.render();
-    if (this.#page.sharedAs && mobileconfig.enableSocialSharing) await this.#offerSharing(this.#page.sharedAs);
+    if (this.#page.sharedAs && canShare()) await this.#offerSharing(this.#page.sharedAs);
   }
 
   /** Videos and the like need the network; who has none is told before anything opens. */

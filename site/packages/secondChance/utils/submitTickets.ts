@@ -7,9 +7,10 @@ import { common } from 'site/nls/i18n';
 import { Symbology } from 'site/packages/barcodeScanner/sdk/Symbology';
 import { BarcodeScannerPlugin } from 'site/packages/barcodeScanner/utils/BarcodeScannerPlugin';
 
-/** Enters tickets into second chance, and tells what has become of each. */
+/** Enters tickets into second chance, each once, and tells what has become of each. */
 export const submitTickets = async (codes: readonly string[]) => {
-  const { model } = await externalservicemanager.checkSecondChanceSubmissions(codes.map((code) => ({ code })));
+  const tickets = Array.from(new Set(codes), (code) => ({ code }));
+  const { model } = await externalservicemanager.checkSecondChanceSubmissions(tickets);
   return model;
 };
 

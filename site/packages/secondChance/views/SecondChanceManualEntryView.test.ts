@@ -15,7 +15,7 @@ const type = (place: number, code: string) => fields().eq(place).val(code).trigg
 const tap = (text: string) => $(`button:contains("${text}")`).trigger('click');
 const canSubmit = () => !$('[type="submit"]').prop('disabled');
 
-it('sends all codes as typed, and keeps them for another try', async () => {
+it('sends all codes as typed, each once, and keeps them for another try', async () => {
   const server = fakeServer({ 'POST /self/submissions': { status: 500 } });
   const popups = askedPopups();
   tap('Add Another');
@@ -27,6 +27,8 @@ it('sends all codes as typed, and keeps them for another try', async () => {
   tap('Submit Code');
   expect($('.input-error').text()).toBe('Required');
   type(2, '0416965181219');
+  tap('Add Another');
+  type(3, '12345');
   tap('Submit Code');
   await vi.waitFor(() => expect(popups).toMatchObject([{ popupClass: 'alert', data: { header: 'Error' } }]));
 

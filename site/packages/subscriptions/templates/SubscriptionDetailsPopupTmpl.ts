@@ -35,7 +35,7 @@ export const SubscriptionCopyTmpl = (subscription: SubscriptionModel) => {
           ${offered.map((draws) => html`<option value="${draws}"${draws === present && html` selected`}>${draws}</option>`)}
         </select>
       </div>
-      <label class="switch"><input type="checkbox" role="switch" name="copyAutoRenew"> <span>${common.cartContinuousPlay}</span></label>
+      ${!mobileconfig.convenience && html`<label class="switch"><input type="checkbox" role="switch" name="copyAutoRenew"> <span>${common.cartContinuousPlay}</span></label>`}
       <p class="card__head">${isCopy ? common.costToCopyCapital : common.costToRenewCapital} <b class="card__title" data-qb="cost" aria-live="polite"></b></p>
       <button type="submit" class="btn btn--gold btn--block">${mobileconfig.convenience ? common.addToDigitalPlayslip : common.addToCart}</button>
     </form>`;

@@ -11,17 +11,21 @@ import { gameImage } from 'site/skin/images';
 export const drawDate = (time: number | '') =>
   time === '' ? common.dateNotAvailable : commonutils.formatDate(time, common.subscriptionDateFormat);
 
-const Face = (subscription: SubscriptionModel) => {
+/** Where the details open over the list, it is about how the subscriptions stand; else about whether they go on. */
+const Face = (subscription: SubscriptionModel, hasPages: boolean) => {
+  const { status, autoRenew } = subscription.attributes;
   const game = gameconfigmanager.getGameConfiguration(subscription.getGameName());
   return html`
     ${game && html`<img class="list__picture" src="${gameImage(game)}" alt="">`}
     <span class="list__main">
       <span class="list__title">${subscription.getFullGameName()}</span>
-      <span class="list__detail">${drawDate(subscription.getStartDate())} – ${drawDate(subscription.getEndDate())}</span>
+      ${!hasPages && html`<span class="list__detail">${common.statusColon} ${status}</span>`}
+      <span class="list__detail">${common.startDateColon} ${drawDate(subscription.getStartDate())}</span>
+      <span class="list__detail">${common.endDateColon} ${drawDate(subscription.getEndDate())}</span>
       <span class="list__detail">${common.ticketsColon} ${subscription.getTicketCount()}</span>
-      ${subscription.get('status') === 'ACTIVE' && html`<span class="list__detail">${common.continuousPlayColon} ${(subscription.get('autoRenew') ? common.yes : common.no).toUpperCase()}</span>`}
+      <span class="list__detail">${common.purchaseTotalColon} <b>${dollars(Number(subscription.getPrice()))}</b></span>
+      ${hasPages && status === 'ACTIVE' && html`<span class="list__detail">${common.continuousPlayColon} ${(autoRenew ? common.yes : common.no).toUpperCase()}</span>`}
     </span>
-    <b class="list__value">${dollars(Number(subscription.getPrice()))}</b>
     ${icon('chevron-right')}`;
 };
 
@@ -39,8 +43,8 @@ export const SubscriptionRowsTmpl = (
             <li>
               ${
                 hasPages
-                  ? html`<a class="list__row" href="#player/mytransactions/subscription/detail/${id}">${Face(subscription)}</a>`
-                  : html`<button type="button" class="list__row" data-subscription="${id}">${Face(subscription)}</button>`
+                  ? html`<a class="list__row" href="#player/mytransactions/subscription/detail/${id}">${Face(subscription, true)}</a>`
+                  : html`<button type="button" class="list__row" data-subscription="${id}">${Face(subscription, false)}</button>`
               }
             </li>`;
         })}

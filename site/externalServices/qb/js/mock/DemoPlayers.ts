@@ -172,10 +172,10 @@ class Players {
     if (this.#all.length) store.set(this.key, this.#all);
   }
 
-  /** Who signs in with this name. The record of a demo player is made anew each day, so that its dates stay near today. */
+  /** Who signs in with this name or address. The record of a demo player is made anew each day, so that its dates stay near today. */
   enter(userName?: string) {
-    const known = this.find(userName);
-    const name = demo.players.find((one) => sameName(one, userName)) as Name | undefined;
+    const known = this.find(userName) ?? this.findByEmail(userName);
+    const name = demo.players.find((one) => sameName(one, known?.profile.userName ?? userName)) as Name | undefined;
     if (name && !(known && isOfToday(known))) return this.#begin(name, known);
     return known ?? (userName && /^\d+$/.test(userName) ? this.put(voucherPlayer(userName)) : undefined);
   }

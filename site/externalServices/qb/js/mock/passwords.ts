@@ -13,16 +13,16 @@ export interface KeptPassword {
 /** Half a second on a slow phone, whose page goes on meanwhile. */
 const cost = { N: 2 ** 15, r: 8, p: 1 };
 
-const hashOf = async (text: string, salt: string) => bytesToHex(await scryptAsync(text, salt, cost));
+const slowHashOf = async (text: string, salt: string) => bytesToHex(await scryptAsync(text, salt, cost));
 
 export const setPassword = async (player: DemoPlayer, text: string) => {
   const salt = bytesToHex(randomBytes(16));
-  player.password = { salt, hash: await hashOf(text, salt) };
+  player.password = { salt, hash: await slowHashOf(text, salt) };
 };
 
 /** Who has set none has the demo password; all voucher players have the deployment's. */
 export const isPasswordOf = async (player: DemoPlayer, text: unknown) => {
   const { password } = player;
-  if (password) return (await hashOf(String(text), password.salt)) === password.hash;
+  if (password) return (await slowHashOf(String(text), password.salt)) === password.hash;
   return text === (isVoucherPlayer(player) ? deployment.accounts.voucherLoginPassword : demoPassword);
 };

@@ -42,6 +42,16 @@ it('registers a player once, who signs in with the password typed, and with the 
   await signInAs(form.email, 'fourth secret');
 });
 
+it('signs a player in by the new e-mail address', async () => {
+  await signInAs('Demo');
+  const { model: person } = await externalservicemanager.getPlayerPersonalInfo();
+  person.set('emails', { PERSONAL: { type: 'PERSONAL', address: 'river@example.com' } });
+  await externalservicemanager.updatePlayerPersonalInfo(person);
+  await signInAs('river@example.com');
+  const { model: profile } = await externalservicemanager.getPlayerProfile();
+  expect(profile.get('userName')).toBe('Demo');
+});
+
 it('gives who upgrades the games of a full player', async () => {
   await signInAs('LightUser');
   const access = async () => (await externalservicemanager.getRemainingSessionLimits())?.response?.acl.draw_games;

@@ -24,9 +24,13 @@ export interface PlayerTicket {
   /** True once the ticket was sent there. */
   sentToSecondChance?: boolean;
   wager: StoredWager;
-  /** Set by the screens: the game's class name, the ticket's draws, and the one that is shown. */
+  /** Set by the screens, as the rest: the game's class name. */
   gameClassName?: string;
+  /** Those of its draws that the platform still lists. */
   draws?: DrawInfoModel[];
+  /** Of all its draws, listed or not. */
+  drawsToCome?: number;
+  /** The one that is shown. */
   draw?: DrawInfoModel;
 }
 
@@ -38,11 +42,13 @@ export class PlayerTicketModel extends BaseModel<PlayerTicket> {
 
   setDraws(draws: DrawInfoCollection) {
     const ids = this.#drawIds;
-    const ofGame = draws.findByGameName(this.#wager?.gameName ?? '');
-    return this.set(
-      'draws',
-      ofGame.filter((draw) => ids.includes(String(draw.get('id')))),
-    );
+    const game = this.#wager?.gameName ?? '';
+    // Of the draws to come the platform lists only the next one; they are numbered as they come.
+    const latest = Number(draws.getLatestClosedDraw(game)?.get('id') ?? 0);
+    return this.set({
+      draws: draws.findByGameName(game).filter((draw) => ids.includes(String(draw.get('id')))),
+      drawsToCome: ids.filter((id) => Number(id) > latest).length,
+    });
   }
 
   getDrawModel(id: string) {
@@ -65,8 +71,9 @@ export class PlayerTicketModel extends BaseModel<PlayerTicket> {
     return this.#prizesOf(draw).reduce((sum, { amount }) => sum + amount, 0);
   }
 
-  hasPrizes() {
-    return Boolean(this.#wager?.prizes?.length);
+  /** Whether it is known how the ticket ended in the draw. */
+  isEvaluated(draw = this.get('draw')) {
+    return this.#prizesOf(draw).length > 0;
   }
 
   isSecondChanceAvailable() {

@@ -1,5 +1,6 @@
 import type { FailedRequest, RequestOptions } from 'backbone';
 import { UserError } from 'site/js/utils/messages/UserError';
+import { ResponseParser } from './ResponseParser';
 
 /** What an operation of the platform's client resolves with. */
 export interface Reply<M, R = unknown> {
@@ -27,6 +28,11 @@ export class ServiceError extends UserError {
     this.model = model;
     this.request = request;
     this.options = options;
+  }
+
+  /** The platform's own word for the reason; empty where it gave none. */
+  get code() {
+    return ResponseParser.getReasonCode(this.request);
   }
 
   /** The platform has answered, and has no trouble of its own. */

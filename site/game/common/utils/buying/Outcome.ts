@@ -1,5 +1,4 @@
 import { ServiceError } from 'site/externalServices/qb/js/utils/Reply';
-import { ResponseParser } from 'site/externalServices/qb/js/utils/ResponseParser';
 import { UserError } from 'site/js/utils/messages/UserError';
 
 /**
@@ -25,7 +24,7 @@ const refusals =
 /** The platform has decided: without a reply, or with one that tells of its own trouble, the purchase may stand. */
 const isDecided = (status: number) => status >= 400 && status < 500 && status !== 408;
 
-const codeOf = (error: unknown) => (error instanceof ServiceError ? ResponseParser.getReasonCode(error.request) : '');
+const codeOf = (error: unknown) => (error instanceof ServiceError ? error.code : '');
 
 /** Of a failure before anything was sent to payment. */
 export const refusalOf = (error: unknown): Refused => ({

@@ -12,11 +12,16 @@ export interface JackpotLevel {
   value: number;
 }
 
+/** What the field for the amount counts. */
+export interface JackpotUnit {
+  cents: number;
+  label: string;
+}
+
 interface JackpotTriggerData {
   game: GameConfig;
   levels: readonly JackpotLevel[];
-  /** How many cents the field counts by. */
-  unit: number;
+  unit: JackpotUnit;
   isEnabled: boolean;
   /** In units. */
   amount?: number;
@@ -32,9 +37,9 @@ export const JackpotTriggerTmpl = ({ game, levels, unit, isEnabled, amount, hasM
     content: html`
       ${ThresholdTmpl({
         instruction: `1 ${texts.selectMinimumJackpot}`,
-        levels: levels.map(({ name, value }) => ({ name, amount: value / unit })),
+        levels: levels.map(({ name, value }) => ({ name, amount: value / unit.cents })),
         field: 'minJackpotAmount',
-        label: common.amount,
+        label: unit.label,
         amount,
       })}
       <div class="option">

@@ -5,31 +5,39 @@ import { externalservicemanager } from 'site/externalServices/qb/js/utils/Extern
 import type { GameConfig } from 'site/game/common/GameConfig';
 import { wagermanager } from 'site/game/common/utils/WagerManager';
 import { DrawGameSummaryView } from 'site/game/common/views/DrawGameSummaryView';
-import { type JackpotLevel, JackpotTriggerTmpl } from 'site/game/flows/common/templates/JackpotTriggerTmpl';
+import {
+  type JackpotLevel,
+  JackpotTriggerTmpl,
+  type JackpotUnit,
+} from 'site/game/flows/common/templates/JackpotTriggerTmpl';
 import { TriggerWaitingTmpl } from 'site/game/flows/common/templates/TriggerTmpl';
 import { TriggerEditor } from 'site/game/flows/common/utils/TriggerEditor';
 import { triggerContent } from 'site/game/flows/common/utils/triggerContent';
 import type { StartOptions } from 'site/js/bootstrap/StartOptions';
-import { currencyFormatted } from 'site/js/utils/common/money';
+import { commonutils } from 'site/js/utils/common/CommonUtils';
+import { currencyFormatted, ticketAmount } from 'site/js/utils/common/money';
 import { quietly } from 'site/js/utils/loader/Loader';
 import type { ViewEvent } from 'site/js/views/CommonBaseView';
 import { common } from 'site/nls/i18n';
 
 const texts = common.triggers;
 
-/** A dollar, a thousand and a million of them, in cents. */
-const units = [100_000_000, 100_000, 100] as const;
+const dollar: JackpotUnit = { cents: 100, label: texts.amountInDollars };
+const units: readonly JackpotUnit[] = [
+  { cents: 100_000_000, label: texts.amountInMillions },
+  { cents: 100_000, label: texts.amountInThousands },
+];
 
 const unitFor = (levels: readonly JackpotLevel[]) => {
   const highest = Math.max(0, ...levels.map(({ value }) => value));
-  return units.find((unit) => highest >= unit) ?? 100;
+  return units.find(({ cents }) => highest >= cents) ?? dollar;
 };
 
 /** Has plays bought that the player puts together here, once a game's jackpot is high enough. */
 export class JackpotTriggerView extends DrawGameSummaryView {
   readonly #editor: TriggerEditor;
   #levels?: JackpotLevel[];
-  #unit: number = 100;
+  #unit = dollar;
   /** Of the next draw, in cents. */
   #jackpot = 0;
 
@@ -90,7 +98,7 @@ export class JackpotTriggerView extends DrawGameSummaryView {
         levels: this.#levels,
         unit: this.#unit,
         isEnabled: trigger?.isEnabled() ?? false,
-        amount: threshold && threshold / this.#unit,
+        amount: threshold && threshold / this.#unit.cents,
         hasMultiplier: this.getWagerModel().get('multiplier'),
       }),
     );
@@ -141,14 +149,15 @@ export class JackpotTriggerView extends DrawGameSummaryView {
   #getOrder() {
     const wager = WagersServiceManager.setWager(this.getWagerModel(), this.gameConfig);
     const { apiName } = this.gameConfig;
-    const threshold = Math.trunc(Number(this.$('[name="minJackpotAmount"]').val())) * this.#unit;
+    const threshold = Math.trunc(Number(this.$('[name="minJackpotAmount"]').val())) * this.#unit.cents;
     const words = mobileconfig.useTextForLargeEstimatedJackpots;
     const amount = currencyFormatted(threshold / 100, { grouping: true, words });
+    const from = commonutils.formatMessage(texts.buysFromJackpot, ticketAmount(threshold));
     const definition = `jackpot >= ${threshold}`;
     return {
       rule: { name: `${apiName} Jackpot >= ${amount}`, definition },
       wager: wager.toJSON()[0],
-      remark: this.#jackpot > threshold ? texts.currentTriggerWillBeLaunchedLater : '',
+      remark: `${from}${this.#jackpot > threshold ? texts.currentTriggerWillBeLaunchedLater : ''}`,
     };
   }
 }

@@ -6,7 +6,7 @@ import { openTicketScanner } from 'site/js/utils/session/openTicketScanner';
 import type { ViewEvent } from 'site/js/views/CommonBaseView';
 import { common } from 'site/nls/i18n';
 import { sharingTextsOf } from 'site/packages/player/socialMedia/sharingTextsOf';
-import { SocialSharingWidget } from 'site/packages/player/socialMedia/widgets/SocialSharingWidget';
+import { canShare, SocialSharingWidget } from 'site/packages/player/socialMedia/widgets/SocialSharingWidget';
 import { WinningNumbersDetailsTmpl } from '../templates/WinningNumbersDetailsTmpl';
 import { payoutTables } from '../utils/payoutTables';
 
@@ -36,7 +36,7 @@ export class WinningNumbersDetailsView extends DrawDetailsView {
         tables: payoutTables(game, draw),
       }),
     );
-    if (mobileconfig.enableSocialSharing) void this.initSocialSharingWidget(draw);
+    if (canShare()) void this.initSocialSharingWidget(draw);
     return this;
   }
 

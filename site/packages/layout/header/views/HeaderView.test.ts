@@ -84,12 +84,14 @@ describe('the header', () => {
     expect(navutils.getCurrentRoute()).toBe('#player/managePayments');
   });
 
-  it('counts the playslips, or shows the number that it is told', () => {
-    messagebus.publish(EVENTS.HEADER_UPDATE_CART_ITEM_COUNT, 7);
-    expect($('#cartItemAmount').text()).toBe('7');
+  it.each([
+    ['the playslips, which a sign-out leaves', true, '2'],
+    ['what the platform says of its cart', false, '0'],
+  ])('counts %s', (_, convenience, count) => {
+    mobileconfig.convenience = convenience;
     store.set('playslipHolder', [savedPlayslip(1), savedPlayslip(2)]);
-    messagebus.publish(EVENTS.HEADER_UPDATE_CART_ITEM_COUNT);
-    expect($('#cartItemAmount').text()).toBe('2');
+    messagebus.publish(EVENTS.HEADER_UPDATE_CART_ITEM_COUNT, 0);
+    expect($('#cartItemAmount').text()).toBe(count);
   });
 
   it('asks for the sign-in before it shows playslips that are on the phone', () => {
@@ -124,9 +126,8 @@ describe('going back', () => {
     back();
     expect(navutils.getCurrentRoute()).toBe('#game/keno/wizard/1');
     await confirm();
-    expect(navutils.getCurrentRoute()).toBe('#named');
+    expect([navutils.getCurrentRoute(), wagermanager.getWagerModel().get('rows')]).toEqual(['#named', []]);
 
-    wagermanager.deleteWagerModel();
     navutils.redirect('#game/keno/wizard/1');
     back();
     expect([navutils.getCurrentRoute(), popups.length]).toEqual(['#named', 1]);

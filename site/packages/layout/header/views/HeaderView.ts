@@ -59,8 +59,6 @@ declare module 'site/js/views/BasePanelView' {
     backConfirmMessage?: string;
     homeBackConfirmMessage?: string;
     preBackCallback?: () => void;
-    /** Runs when the player has confirmed going back. */
-    postBackCallback?: () => void;
   }
 }
 
@@ -85,8 +83,8 @@ export class HeaderView extends BasePanelView {
   constructor() {
     super({ el: document.querySelector<HTMLElement>('#header') ?? undefined });
     messagebus.subscribe(EVENTS.HEADER_UPDATE_CART_ITEM_COUNT, this, this.updateCartItems);
-    messagebus.subscribe(EVENTS.DRAW_GAME_REFRESH_PAGE, this, this.#redraw);
-    messagebus.subscribe(EVENTS.SESSION_LOGIN_ALL_PROCESSES_COMPLETE, this, this.#redraw);
+    messagebus.subscribe(EVENTS.DRAW_GAME_REFRESH_PAGE, this, this.redraw);
+    messagebus.subscribe(EVENTS.SESSION_LOGIN_ALL_PROCESSES_COMPLETE, this, this.redraw);
     messagebus.subscribe(EVENTS.NATIVE_REGISTRATION_SUCCESSFUL, this, this.loginAfterNativeRegistration);
     this.render();
     if (!mobileconfig.convenience) this.updateCartItems();
@@ -139,8 +137,9 @@ export class HeaderView extends BasePanelView {
     return this;
   }
 
-  /** Without a number the cart is asked; the platform's takes its time. */
-  updateCartItems(count = mobileconfig.convenience ? PlayslipHolderManager.getCount() : undefined) {
+  /** Playslips are counted: they stay on the phone when a player leaves. Without a number the platform's cart is asked. */
+  updateCartItems(told?: number) {
+    const count = mobileconfig.convenience ? PlayslipHolderManager.getCount() : told;
     if (count === undefined) {
       const counted = quietly(() => cart.count());
       inBackground(
@@ -230,11 +229,7 @@ export class HeaderView extends BasePanelView {
       return;
     }
     const { backConfirmMessage, homeBackConfirmMessage } = this.#settings;
-    void this.#askToLeave(backConfirmMessage || homeBackConfirmMessage || mobileapp.backConfirmMessage, () => {
-      wagermanager.deleteWagerModel();
-      wagermanager.deleteSubscriptionModel();
-      this.#goBack('#');
-    });
+    void this.#askToLeave(backConfirmMessage || homeBackConfirmMessage || mobileapp.backConfirmMessage, '#');
   }
 
   async loginAfterNativeRegistration({ username = '', password = '' }) {
@@ -247,7 +242,7 @@ export class HeaderView extends BasePanelView {
     }
   }
 
-  #redraw() {
+  redraw() {
     this.update();
   }
 
@@ -255,21 +250,22 @@ export class HeaderView extends BasePanelView {
   #confirmBack(target?: string): boolean {
     const message = this.#settings.backConfirmMessage || mobileapp.backConfirmMessage;
     if (!message || !wagermanager.getWagerModel().get('rows')?.length) return false;
-    void this.#askToLeave(message, () => {
-      this.#settings.postBackCallback?.();
-      this.#goBack(target);
-    });
+    void this.#askToLeave(message, target);
     return true;
   }
 
-  async #askToLeave(body: string | undefined, leave: () => void) {
+  /** What is being built is given up then; a playslip or an item of the cart that it would have replaced stays. */
+  async #askToLeave(body: string | undefined, target?: string) {
     const data = {
       header: common.leavePage,
       body,
       confirmButtonLabel: common.ok,
       confirmButtonType: 'danger',
     } as const;
-    if (await ask('confirm', { data })) leave();
+    if (!(await ask('confirm', { data }))) return;
+    wagermanager.deleteWagerModel();
+    wagermanager.deleteSubscriptionModel();
+    this.#goBack(target);
   }
 
   #goBack(target?: string) {

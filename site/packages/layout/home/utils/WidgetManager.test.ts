@@ -15,6 +15,8 @@ import { instantTicketsWidget } from '../widgets/instantTickets/instantTicketsWi
 import { WidgetManager } from './WidgetManager';
 // It hears of sign-ins from its import on: inside a test that would end with it.
 import '../widgets/myTickets/myTicketsWidget';
+import 'site/skin/site.css';
+import 'site/skin/home.css';
 
 const { landingPageWidgets, recentWinnersPrefix, secondChanceContent } = mobileconfig.cms.endPoints;
 const publish = (url: string, item: object) =>
@@ -86,6 +88,16 @@ it('has a section for each widget that this player can use', async () => {
   ]);
   expect(player.container.textContent).toContain('$1,000,000.00');
   await session.logout(true);
+});
+
+it('fills the room of a section that is still loading', async () => {
+  const { container, ended } = await showHome();
+  container.className = 'home';
+  const section = container.querySelector('.carousel-widget');
+  const heights = [section, section?.firstElementChild].map((element) => element?.clientHeight);
+  expect(heights[0]).toBeGreaterThan(100);
+  expect(heights[1]).toBe(heights[0]);
+  await ended;
 });
 
 it('loses the section of a widget that cannot be filled, and no other', async () => {

@@ -24,6 +24,8 @@ const UpdateTmpl = () => html`
 export const ConsentTmpl = (consent: ConsentModel) => {
   const { id, name, playerConsent } = consent.attributes;
   const label = consent.getCurrentVersion()?.shortDescription || name;
+  // "Analysis/profiling" may break after its slash.
+  const shownLabel = label.replace('/', '/\u200B');
   const isGiven = playerConsent?.enabled === true;
   return html`
     <li class="consent" data-consent="${id}">
@@ -31,7 +33,7 @@ export const ConsentTmpl = (consent: ConsentModel) => {
       <label class="switch">
         <input type="checkbox" role="switch" name="consent_${id}" ${isGiven && 'checked'}>
         <span class="consent__state" data-on="${common.yes}" data-off="${common.no}" aria-hidden="true"></span>
-        <span class="consent__name">${label}</span>
+        <span class="consent__name">${shownLabel}</span>
       </label>
       ${isGiven && html`<div class="consent__detail">${ApprovedTmpl(playerConsent.updateDate)}${playerConsent.new === true && UpdateTmpl()}</div>`}
     </li>`;

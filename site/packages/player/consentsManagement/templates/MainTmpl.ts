@@ -2,6 +2,7 @@ import type { DataExportRequestModel } from 'site/externalServices/qb/js/models/
 import { commonutils } from 'site/js/utils/common/CommonUtils';
 import { html } from 'site/js/utils/common/html';
 import { common } from 'site/nls/i18n';
+import { UpgradeHintTmpl } from 'site/packages/player/templates/UpgradeHintTmpl';
 import { ApprovedTmpl } from './ConsentsComponentTmpl';
 
 const { gdpr } = common;
@@ -37,6 +38,10 @@ const ContentTmpl = ({ isFull, acceptedDate, hasConsents, latestRequest }: Main)
     ${ApprovedTmpl(acceptedDate)}
   </section>
   ${isFull && hasConsents && html`<section class="card"><h2 class="card__title">${gdpr.optionalInformation}</h2><div data-qb="consents"></div></section>`}
+  <section class="card" data-qb-levels="light">
+    <h2 class="card__title">${gdpr.optionalInformation}</h2>
+    ${UpgradeHintTmpl()}
+  </section>
   <section class="card">
     <h2 class="card__title">${gdpr.requestData}</h2>
     ${latestRequest && html`<p class="list__detail">${gdpr.lastRequest} - ${dateOf(latestRequest)}</p>`}

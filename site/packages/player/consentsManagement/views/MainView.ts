@@ -1,6 +1,7 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import type { DataExportRequestModel } from 'site/externalServices/qb/js/models/DataExportRequestModel';
 import { ConsentsServiceManager } from 'site/externalServices/qb/js/services/v2/players/self/consents/ConsentsServiceManager';
+import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
 import { html } from 'site/js/utils/common/html';
 import { inBackground } from 'site/js/utils/common/inBackground';
 import { navmanager } from 'site/js/utils/managers/NavigationManager';
@@ -72,10 +73,11 @@ export class MainView extends BaseView {
       await ask('confirm', { data: { ...data, hideCancelButton: true } });
       return;
     }
-    const address = session.getPlayerData()?.emails?.PERSONAL?.address;
-    const body = html`${gdpr.confirmDataRequest} <b>${address}</b>`;
-    if (!(await this.during(ask('confirm', { data: { header: gdpr.requestData, body } })))) return;
     try {
+      // It may have changed since the sign-in.
+      const { model: person } = await this.during(externalservicemanager.getPlayerPersonalInfo());
+      const body = html`${gdpr.confirmDataRequest} <b>${person.get('emails')?.PERSONAL?.address}</b>`;
+      if (!(await this.during(ask('confirm', { data: { header: gdpr.requestData, body } })))) return;
       const placed = await this.during(ConsentsServiceManager.sendUserDataRequests());
       const requests = await this.during(ConsentsServiceManager.getUserDataRequests().catch(() => placed));
       this.#latestRequest = requests.getLatest();

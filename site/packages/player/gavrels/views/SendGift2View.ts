@@ -1,11 +1,17 @@
 import { GavrelVoucherServiceManager } from 'site/externalServices/qb/js/services/v2/vouchers/gift/GavrelVoucherServiceManager';
-import { session } from 'site/js/utils/session/Session';
+import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
 import { common } from 'site/nls/i18n';
 import { SendGift2Tmpl } from '../templates/SendGift2Tmpl';
 import { reviewGift } from '../utils/sendGift';
 import { SendGiftStepView } from './SendGiftStepView';
 
 const longestMessage = 150;
+
+/** By the platform's record: the address may have changed since the sign-in. */
+const isOwnAddress = async (email: string) => {
+  const { model: person } = await externalservicemanager.getPlayerPersonalInfo();
+  return person.get('emails')?.PERSONAL?.address?.toLowerCase() === email.toLowerCase();
+};
 
 /** How much it is, and what is said with it. */
 export class SendGift2View extends SendGiftStepView {
@@ -29,10 +35,7 @@ export class SendGift2View extends SendGiftStepView {
       personalMessage: encodeURIComponent(String(this.$('[name="personalMessage"]').val())),
     });
     const { email } = gift.get('giftReceiver');
-    if (email && email === session.getPlayerData()?.emails?.PERSONAL?.address) {
-      this.showAlert(common.cannotSentGiftToYourself);
-    } else {
-      void reviewGift(gift);
-    }
+    if (email && (await this.during(isOwnAddress(email)))) this.showAlert(common.cannotSentGiftToYourself);
+    else void reviewGift(gift);
   }
 }

@@ -1,6 +1,7 @@
 import { InvitationModel } from 'site/externalServices/qb/js/models/InvitationModel';
 import { write } from 'site/externalServices/qb/js/utils/request';
 import { mobileapp } from 'site/js/bootstrap/namespace';
+import { EVENTS, messagebus, named } from 'site/js/utils/messages/MessageBus';
 
 declare module 'site/js/bootstrap/namespace' {
   interface MobileApp {
@@ -40,3 +41,9 @@ export const GroupPlayInviteManager = {
     return show;
   },
 };
+
+const forgetInvitations = () => {
+  GroupPlayInviteManager.forgetInvitedFriends();
+  showPending = undefined;
+};
+messagebus.subscribe(EVENTS.SESSION_LOGOUT_COMPLETE, GroupPlayInviteManager, named({ forgetInvitations }));

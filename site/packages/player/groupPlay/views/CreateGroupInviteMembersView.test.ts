@@ -90,6 +90,17 @@ it('makes one group for two taps, invites who is listed, and forgets what it was
   expect(navutils.getCurrentRoute()).toBe(`#player/groupPlay/${group?.id}/true`);
 });
 
+it('forgets with the sign-out who was to be invited', async () => {
+  invite('ann@example.com');
+  tap('GroupPlayReview');
+  await shows('$6.00');
+  await session.logout();
+  await session.login('LowBalanceUser', 'sunshine');
+  plan();
+  await new CreateGroupInviteMembersView().handlePageChange();
+  expect($('#pageContent').text()).not.toContain('ann@example.com');
+});
+
 it('speaks of invitations only when there were some, and pays once where the reply is lost', async () => {
   switches.noResponseOnWagerSubmission = true;
   await buy();

@@ -2,7 +2,7 @@ import type { SessionLimits } from 'site/externalServices/qb/js/models/SessionLi
 import { html, type Markup } from 'site/js/utils/common/html';
 import { common } from 'site/nls/i18n';
 import { icon } from 'site/skin/icons';
-import { type PlayTime, partsOf, playTimes, type Unit, units } from '../utils/playTimes';
+import { daysLabel, type PlayTime, partsOf, playTimes, type Unit, units } from '../utils/playTimes';
 import 'site/skin/play-time.css';
 
 const texts = common.sessionLimits;
@@ -22,8 +22,8 @@ const unitTexts: Record<Unit, string> = {
 
 const inWords = (time: number | null | undefined) => {
   const { Days, Hours, Minutes } = partsOf(time);
-  const { sessionLimitsDaysLabel, sessionLimitsHoursLabel, sessionLimitsMinutesLabel } = texts;
-  return `${Days} ${sessionLimitsDaysLabel} ${Hours} ${sessionLimitsHoursLabel} ${Minutes} ${sessionLimitsMinutesLabel}`;
+  const { sessionLimitsHoursLabel, sessionLimitsMinutesLabel } = texts;
+  return `${Days} ${daysLabel(time)} ${Hours} ${sessionLimitsHoursLabel} ${Minutes} ${sessionLimitsMinutesLabel}`;
 };
 
 /** One field of a duration: its name, its label for screen readers, its value, and the highest whole day. */
@@ -37,10 +37,8 @@ export const PlayTimesTmpl = (limits: SessionLimits, Field: UnitField) => html`
     return html`
       <fieldset class="card">
         <legend class="sr-only">${names[limit]}</legend>
-        <div class="card__head">
-          <span class="card__title" aria-hidden="true">${names[limit]}</span>
-          ${highest != null && html`<span class="list__detail">${texts.max} ${inWords(highest)}</span>`}
-        </div>
+        <p class="card__title" aria-hidden="true">${names[limit]}</p>
+        ${highest != null && html`<p class="list__detail">${texts.max} ${inWords(highest)}</p>`}
         <p class="list__detail">${texts.remaining} <b class="play-time__left" data-left="${limit}"></b></p>
         <div class="form__row">
           ${(Object.keys(units) as Unit[]).map(

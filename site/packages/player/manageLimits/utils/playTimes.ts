@@ -31,6 +31,12 @@ export const partsOf = (time: number | null | undefined): Record<Unit, number> =
   };
 };
 
+/** What stands after the number of whole days. */
+export const daysLabel = (time: number | null | undefined) => {
+  const { sessionLimitsDayLabel, sessionLimitsDaysLabel } = common.sessionLimits;
+  return partsOf(time).Days === 1 ? sessionLimitsDayLabel : sessionLimitsDaysLabel;
+};
+
 /** As the fields have them; an empty one counts as 0. */
 export const timeOf = (read: (unit: Unit) => string) =>
   Object.entries(units).reduce((sum, [unit, length]) => sum + (Number.parseFloat(read(unit as Unit)) || 0) * length, 0);

@@ -10,6 +10,7 @@ import { savedShown } from 'site/packages/player/utils/savedShown';
 import { SessionLimitsTmpl } from '../templates/SessionLimitsTmpl';
 import {
   atMaximum,
+  daysLabel,
   playTimes,
   playTimesLeft,
   problemWith,
@@ -19,14 +20,16 @@ import {
 } from '../utils/playTimes';
 import { LimitsTab } from './LimitsTab';
 
-const { sessionLimitsDaysLabel, sessionLimitsHoursLabel, sessionLimitsMinutesLabel } = common.sessionLimits;
-const hours = `%H ${sessionLimitsHoursLabel} %M ${sessionLimitsMinutesLabel}`;
-const days = `%d ${sessionLimitsDaysLabel} ${hours}`;
+const { sessionLimitsHoursLabel, sessionLimitsMinutesLabel } = common.sessionLimits;
+const clock = () => '%H:%M:%S';
+const hours = () => `%H ${sessionLimitsHoursLabel} %M ${sessionLimitsMinutesLabel}`;
+const days = (time: number) => `%d ${daysLabel(time)} ${hours()}`;
 
 /** How long the player may play. */
 export class ManageSessionLimitsTab extends LimitsTab {
   /** As saved last. */
   #limits: SessionLimits = {};
+  #form?: FormWidget;
 
   override events() {
     return { ...super.events(), 'click [data-qb-selector="resetLimits"]': this.resetLimits };
@@ -39,7 +42,7 @@ export class ManageSessionLimitsTab extends LimitsTab {
 
   override start() {
     this.#startCountdowns();
-    new FormWidget(this.$('form'), {
+    this.#form = new FormWidget(this.$('form'), {
       armedBy: 'input',
       send: () => this.updateSessionLimits(),
       onFailure: (error) =>
@@ -59,6 +62,7 @@ export class ManageSessionLimitsTab extends LimitsTab {
     await savePlayTimes(candidate);
     this.#limits = candidate;
     this.#startCountdowns();
+    this.#form?.disarm();
     await savedShown(common.sessionLimits.updateSuccess);
   }
 
@@ -76,18 +80,18 @@ export class ManageSessionLimitsTab extends LimitsTab {
 
   #startCountdowns() {
     const { singleSessionLimit, dailyLimit, weeklyLimit, monthlyLimit } = playTimesLeft();
-    this.#count('[data-qb-selector="globalSessionCountDown"]', singleSessionLimit, '%H:%M:%S');
+    this.#count('[data-qb-selector="globalSessionCountDown"]', singleSessionLimit, clock);
     this.#count('[data-left="singleSessionLimit"]', singleSessionLimit, hours);
     this.#count('[data-left="dailyLimit"]', dailyLimit, hours);
     this.#count('[data-left="weeklyLimit"]', weeklyLimit, days);
     this.#count('[data-left="monthlyLimit"]', monthlyLimit, days);
   }
 
-  #count(selector: string, left: number, pattern: string) {
+  #count(selector: string, left: number, patternFor: (time: number) => string) {
     const place = this.$(selector)[0];
     if (!place || !Number.isFinite(left)) return;
     const show = (time: number) => {
-      place.textContent = commonutils.formatTimeLeft(time, pattern);
+      place.textContent = commonutils.formatTimeLeft(time, patternFor(time));
     };
     countDown(place, left, { onTick: show, onEnd: () => show(0) });
   }

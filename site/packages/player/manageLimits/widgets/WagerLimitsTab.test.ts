@@ -49,6 +49,14 @@ it('sends what was typed in cents, and what is waiting as it was asked for', asy
   expect(active?.slice(0, 3).map(({ value }) => value)).toEqual([115, 40_000, 150_000]);
 });
 
+it('takes a raised limit back that is still waiting', async () => {
+  const { sent, save } = await open();
+  await page.getByLabelText('Daily deposit limit:').fill('100');
+  await page.getByLabelText('Monthly deposit limit:').fill('1,000');
+  await save();
+  await expect.poll(sent).toContainEqual(limit('Monthly Deposit', 100_000));
+});
+
 it('sends a first limit too', async () => {
   const { sent, save } = await open(limits.slice(1));
   await page.getByLabelText('Daily deposit limit:').fill('200');

@@ -30,6 +30,8 @@ const byPeriod = <T>(read: (period: Period) => T) =>
 /** How much the player may pay in, or spend on games. */
 export class WagerLimitsTab extends LimitsTab {
   #limits = new WagerLimitsCollection();
+  /** The fields that the player has edited since the limits were read. */
+  readonly #edited = new Set<string>();
 
   constructor(readonly group: LimitGroup) {
     super();
@@ -38,7 +40,7 @@ export class WagerLimitsTab extends LimitsTab {
   override events(): Record<string, (event: ViewEvent) => unknown> {
     return {
       ...super.events(),
-      'input .input-group__field': this.showCurrency,
+      'input .input-group__field': this.edit,
       'click [data-qb-selector="resetLimits"]': this.resetLimits,
       'click [data-qb-selector="info-tooltip"]': this.showTooltip,
     };
@@ -46,6 +48,7 @@ export class WagerLimitsTab extends LimitsTab {
 
   override async read() {
     this.#limits = (await externalservicemanager.getWagerLimits()).model;
+    this.#edited.clear();
     return WagerLimitsTmpl(
       this.group,
       byPeriod((period) => ({
@@ -79,7 +82,10 @@ export class WagerLimitsTab extends LimitsTab {
       globalmessagenotifier.showAlert(problem, common.failureCallbackGenericTitle);
       return;
     }
-    const isChanged = (period: Period) => entered[period] !== this.#limit(period).cents;
+    // The present amount, entered again, takes back another one that is waiting.
+    const isChanged = (period: Period) =>
+      entered[period] !== this.#limit(period).cents ||
+      (this.#edited.has(period) && this.#limit(period).pending !== null);
     if (!periods.some(isChanged)) {
       globalmessagenotifier.showInfo(common.updateWagerLimitAlert, common.alertCallbackGenericTitle);
       return;
@@ -102,8 +108,9 @@ export class WagerLimitsTab extends LimitsTab {
         .trigger('input');
   }
 
-  showCurrency({ currentTarget }: ViewEvent) {
+  edit({ currentTarget }: ViewEvent) {
     const field = currentTarget as HTMLInputElement;
+    this.#edited.add(field.name);
     if (!field.value.startsWith(`${currencySymbol} `)) field.value = `${currencySymbol} ${bare(field.value)}`;
   }
 

@@ -1,9 +1,8 @@
 import type { NotificationPreference } from 'site/externalServices/qb/js/models/NotificationPreferencesModel';
 import { html } from 'site/js/utils/common/html';
 import { common } from 'site/nls/i18n';
+import { eventName } from 'site/packages/player/utils/eventName';
 import type { DeviceState } from 'site/packages/pushnotifications/js/utils/deviceSubscription';
-
-const events: Record<string, string | undefined> = common.notificationEvents;
 
 const SubscribeButton = (text: string) =>
   html`<button type="button" class="btn btn--light btn--block" data-qb="subscribe">${text}</button>`;
@@ -14,7 +13,7 @@ const PreferencesTmpl = (preferences: readonly NotificationPreference[]) => html
       .filter(({ required }) => !required)
       .map(
         ({ id, channels }) => html`
-          <label class="switch"><input type="checkbox" role="switch" name="${id}" ${channels.PUSH_CLIENT?.enabled && 'checked'}> <span>${events[id] ?? id}</span></label>`,
+          <label class="switch"><input type="checkbox" role="switch" name="${id}" ${channels.PUSH_CLIENT?.enabled && 'checked'}> <span>${eventName(id)}</span></label>`,
       )}
   </div>
   <button type="button" class="btn btn--primary btn--block" data-qb="update">${common.update}</button>

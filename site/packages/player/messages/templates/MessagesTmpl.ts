@@ -6,7 +6,6 @@ import { messageTime } from '../utils/messageTime';
 
 export const MessagesTmpl = () => html`
   <div class="page">
-    <h1 class="sr-only">${common.messages}</h1>
     <div data-qb="messages"></div>
   </div>`;
 

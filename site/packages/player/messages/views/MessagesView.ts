@@ -27,7 +27,7 @@ export class MessagesView extends TabsView<MessageTab> {
   }
 
   override render() {
-    this.renderPanels({ showNav: true });
+    this.renderPanels({ showNav: true, title: common.messages });
     return super.render();
   }
 

@@ -61,7 +61,10 @@ it('shows what was paid, and what came free or cheaper', () => {
     'Orchid Lane | $1.00',
     'old game | $5.00',
   ]);
-  expect($('button')).toHaveLength(4);
+  const bought = Array.from($('button'), (button) =>
+    $(button).closest('.wager-item').find('.wager-item__title').text(),
+  );
+  expect(bought).toEqual(['Powerball', 'Powerball', 'Powerball']);
   expect($('.wager-item__detail').text()).toContain('Gift voucher');
 });
 

@@ -4,7 +4,7 @@ import { html } from 'site/js/utils/common/html';
 import { ask } from 'site/js/utils/messages/ask';
 import { BaseSubView } from 'site/js/views/BaseSubView';
 import type { ViewEvent } from 'site/js/views/CommonBaseView';
-import { togglePanel } from 'site/js/widgets/panels';
+import { closeOutside, showPanel, togglePanel } from 'site/js/widgets/panels';
 import { common } from 'site/nls/i18n';
 import { gameImage } from 'site/skin/images';
 import { ChosenGameTmpl, MyTransactionFilterTmpl } from '../templates/MyTransactionFilterTmpl';
@@ -48,6 +48,7 @@ export class MyTransactionFilterWidget extends BaseSubView {
 
   override events() {
     return {
+      click: (event: Event) => closeOutside(this.$el, event),
       'click [aria-controls]': ({ currentTarget }: ViewEvent) => togglePanel(this.$el, currentTarget),
       'click [name="selection"]': this.choosePeriod,
       'click [name="sort"]': this.sort,
@@ -112,6 +113,7 @@ export class MyTransactionFilterWidget extends BaseSubView {
 
   #choose(changes: Partial<HistoryChoice>) {
     this.#choice = { ...this.#choice, ...changes };
+    showPanel(this.$el);
     this.#showState();
     this.#options.onFilter(this.#choice);
   }

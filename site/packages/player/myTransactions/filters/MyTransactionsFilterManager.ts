@@ -1,4 +1,5 @@
 import { commonutils } from 'site/js/utils/common/CommonUtils';
+import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { common } from 'site/nls/i18n';
 
 export type DateRange = 'last7Days' | 'last30Days' | 'customDate';
@@ -21,7 +22,7 @@ const dayAfter = (day: string, count: number) => {
 /** Where the dates are shown, which may be another zone than the phone's. Clocks do not change around midnight. */
 const startOf = (day: string) => new Date(`${day}T00:00${commonutils.formatDate(`${day}T00:00Z`, 'Z')}`);
 
-/** Which part of a history is shown, and from which end. Kept for the run of the app. */
+/** Which part of a history is shown, and from which end. Kept until the player signs out. */
 export class HistoryFilters {
   filters: Filters;
   readonly #defaults: Filters;
@@ -55,3 +56,9 @@ export class HistoryFilters {
 }
 
 export const MyTransactionsFilterManager = new HistoryFilters('last7Days');
+
+messagebus.subscribe(
+  EVENTS.SESSION_LOGOUT_COMPLETE,
+  MyTransactionsFilterManager,
+  MyTransactionsFilterManager.resetFilters,
+);

@@ -81,6 +81,19 @@ it('opens on the transactions, but comes back from an entry to its tab and type'
   expect(chosenTab()).toBe('Transactions  History');
 });
 
+it('closes its filters over what they have found, and at a tap beside them', async () => {
+  start();
+  await visit(new MyTransactionsView(), '#player/mytransactions');
+  const isOpen = () => !$('#filter-panel').prop('hidden');
+  tap('Filter');
+  expect(isOpen()).toBe(true);
+  $('.catalog-filter').trigger('click');
+  expect(isOpen()).toBe(false);
+  tap('Filter');
+  $('[value=last30Days]').trigger('click');
+  expect(isOpen()).toBe(false);
+});
+
 it('heads each day once, also across the platform’s pages', async () => {
   const { requests } = start({
     'GET /orders/page': ({ url }) => (queryOf({ url }).get('page') === '0' ? orders(20, '/next') : orders(8, null, 20)),

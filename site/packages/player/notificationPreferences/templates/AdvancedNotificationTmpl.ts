@@ -3,6 +3,7 @@ import type { NotificationPreference } from 'site/externalServices/qb/js/models/
 import { html } from 'site/js/utils/common/html';
 import { session } from 'site/js/utils/session/Session';
 import { common } from 'site/nls/i18n';
+import { eventName } from 'site/packages/player/utils/eventName';
 import { icon } from 'site/skin/icons';
 
 const channels = { SMS: common.smsCapital, EMAIL: common.emailCapital, PUSH_CLIENT: common.pushClientCapital };
@@ -12,10 +13,6 @@ const offered = () =>
   Object.entries(channels).filter(
     ([type]) => type !== 'SMS' || !session.hasRegistrationLevelName(mobileconfig.registrationLevels.LIGHT),
   );
-
-/** "RAF_INVITE" is "RafInvite". */
-const eventName = (id: string) =>
-  id.includes('_') ? id.toLowerCase().replace(/(^|_)(\w)/g, (_, __, letter: string) => letter.toUpperCase()) : id;
 
 const neverOffered = ['Maintenance', 'Alarm'];
 

@@ -2,6 +2,7 @@ import type { CommunicationPreferences } from 'site/externalServices/qb/js/model
 import { RadioFieldTmpl } from 'site/js/templates/FieldTmpl';
 import { html } from 'site/js/utils/common/html';
 import { common } from 'site/nls/i18n';
+import { UpgradeHintTmpl } from 'site/packages/player/templates/UpgradeHintTmpl';
 import { icon } from 'site/skin/icons';
 import { type BlackoutName, type Channel, channels } from '../utils/communicationPreferences';
 
@@ -11,6 +12,8 @@ interface MessagePreferences {
   preferences: CommunicationPreferences;
   /** Those that the player can choose from. */
   offered: readonly Channel[];
+  /** Light players have no consents to give. */
+  canConsent: boolean;
   /** What the player has consented to. */
   allowed: Record<OfferedType, boolean>;
 }
@@ -22,7 +25,10 @@ export const blackoutTitles: Record<BlackoutName, string> = {
   pushClientGlobalBlackoutTime: common.globalPushClientBlockoutTime,
 };
 
-const TypeTmpl = (type: OfferedType, { preferences, offered, allowed }: MessagePreferences) => {
+const ConsentHintTmpl = () => html`
+  <p class="card__text">${common.gdpr.messagesNeedConsent} <a href="#player/consentsManagement">${common.gdpr.consentManagementLink}</a></p>`;
+
+const TypeTmpl = (type: OfferedType, { preferences, offered, canConsent, allowed }: MessagePreferences) => {
   const isOn = allowed[type] && offered.some((channel) => preferences[channel]?.[type]);
   return html`
     <section class="card" data-type="${type}">
@@ -30,7 +36,7 @@ const TypeTmpl = (type: OfferedType, { preferences, offered, allowed }: MessageP
         <input type="checkbox" role="switch" data-qb="messageType" ${isOn && 'checked'} ${!allowed[type] && 'disabled'}>
         <span class="card__title">${common.messagePreferencesTypes[type]}</span>
       </label>
-      ${!allowed[type] && html`<p class="card__text">${common.gdpr.messagesNeedConsent} <a href="#player/consentsManagement">${common.gdpr.consentManagementLink}</a></p>`}
+      ${!allowed[type] && (canConsent ? ConsentHintTmpl() : UpgradeHintTmpl())}
       <fieldset class="input-group" ${!isOn && 'hidden'}>
         <legend class="input-group__label">${common.howToNotifiedMsg}?</legend>
         ${offered.map(

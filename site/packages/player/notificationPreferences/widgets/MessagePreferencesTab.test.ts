@@ -89,9 +89,23 @@ it('sends the whole record with what was changed', async () => {
   });
 });
 
+it('switches a type off with all its channels, and on again as it was', async () => {
+  const server = platform();
+  await open('full');
+  const alerts = page.getByRole('switch', { name: 'Alert Notifications' });
+  await alerts.click();
+  await save.click();
+  await expect.poll(() => server.requests.at(-1)?.body).toMatchObject({ sms: { ALERT: false, ALARM: true } });
+  await expect.element(save).toBeDisabled();
+  await alerts.click();
+  await expect.element(page.getByRole('checkbox', { name: 'SMS' })).toBeChecked();
+  await expect.element(save).toBeEnabled();
+});
+
 it('offers no text messages to light players, and leaves theirs as they are', async () => {
   const server = platform();
   await open('light');
+  await expect.element(page.getByRole('link', { name: 'Upgrade Account' })).toBeVisible();
   await page.getByRole('radio', { name: 'EMAIL' }).click();
   await page.getByText('Configure Blockout Time').click();
   expect(page.getByText('SMS').elements()).toEqual([]);

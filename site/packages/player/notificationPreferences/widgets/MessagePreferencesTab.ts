@@ -41,7 +41,7 @@ export class MessagePreferencesTab extends BaseSubView {
 
   override events() {
     return {
-      'change [data-qb="messageType"]': this.openChannels,
+      'change [data-qb="messageType"]': this.switchType,
       'change [name="preferredChannel"]': this.preferChannel,
       'change [data-channel]': this.switchChannel,
       'click [data-blackout]': this.editBlackout,
@@ -63,6 +63,7 @@ export class MessagePreferencesTab extends BaseSubView {
         MessagePreferencesTabTmpl({
           preferences: this.#preferences,
           offered: channelNames.filter((channel) => !isLight || channel !== 'sms'),
+          canConsent: !isLight,
           allowed: { ALERT: isAllowed('ALERT'), PROMOTION: isAllowed('PROMOTION') },
         }),
       );
@@ -73,9 +74,11 @@ export class MessagePreferencesTab extends BaseSubView {
     new FormWidget(this.$('form'), { send: () => this.save(), onFailure: (error) => this.#tellFailure(error) });
   }
 
-  openChannels({ currentTarget }: ViewEvent) {
+  /** Switched off, the type has no channels; switched on again, those that were ticked. */
+  switchType({ currentTarget }: ViewEvent) {
     const { checked } = currentTarget as HTMLInputElement;
-    $(currentTarget).closest('[data-type]').find('fieldset').prop('hidden', !checked);
+    const channels = $(currentTarget).closest('[data-type]').find('fieldset').prop('hidden', !checked);
+    for (const box of channels.find('[data-channel]:checked')) this.#switch(box, checked);
   }
 
   preferChannel({ currentTarget }: ViewEvent) {
@@ -84,10 +87,7 @@ export class MessagePreferencesTab extends BaseSubView {
   }
 
   switchChannel({ currentTarget }: ViewEvent) {
-    const type = currentTarget.closest<HTMLElement>('[data-type]')?.dataset.type as OfferedType;
-    const { checked, dataset } = currentTarget as HTMLInputElement;
-    switchMessage(this.#preferences, dataset.channel as Channel, type, checked);
-    this.#setChanged(true);
+    this.#switch(currentTarget, (currentTarget as HTMLInputElement).checked);
   }
 
   async editBlackout({ currentTarget }: ViewEvent) {
@@ -110,6 +110,12 @@ export class MessagePreferencesTab extends BaseSubView {
     await externalservicemanager.saveNotificationPreferences(new CommunicationPreferencesModel(this.#preferences));
     this.#setChanged(false);
     await savedShown(common.messagePreferencesUpdateSuccessful);
+  }
+
+  #switch(box: HTMLElement, isOn: boolean) {
+    const type = box.closest<HTMLElement>('[data-type]')?.dataset.type as OfferedType;
+    switchMessage(this.#preferences, box.dataset.channel as Channel, type, isOn);
+    this.#setChanged(true);
   }
 
   #setChanged(hasChanged: boolean) {

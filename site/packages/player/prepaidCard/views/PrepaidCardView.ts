@@ -56,7 +56,7 @@ export class PrepaidCardView extends FormPageView {
     const card = new PrepaidCardModel({ inputBarcode: String(this.#field.val()) });
     await this.during(externalservicemanager.submitPrepaidCardNumber(card));
     this.#success.prop('hidden', false);
-    this.#field.val('');
+    this.#empty();
     // The card is taken, also when the new balance cannot be read.
     await this.during(refreshBalance().catch(() => undefined));
     this.showInfo(common.prepaidCardSubmitted, common.prepaidCard);
@@ -64,7 +64,7 @@ export class PrepaidCardView extends FormPageView {
 
   override onFailure(error: unknown) {
     this.#success.prop('hidden', true);
-    this.#field.val('');
+    this.#empty();
     this.showAlert(UserError.textOf(error), common.prepaidCard);
   }
 
@@ -72,6 +72,11 @@ export class PrepaidCardView extends FormPageView {
   async #read() {
     if (!isPhone()) return String(Math.floor(Math.random() * 1_000_000));
     return (await BarcodeScannerPlugin.scan()).data;
+  }
+
+  #empty() {
+    this.#field.val('');
+    this.form.disarm();
   }
 
   get #field() {

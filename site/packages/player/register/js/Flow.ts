@@ -10,6 +10,8 @@ export interface Step {
   Page: new (options: StartOptions) => RegisterView;
   /** What the flow's last page cannot do without. */
   asks?: readonly (keyof RegistrationData)[];
+  /** Its page also prepares the flow, and has its policy accepted. */
+  preparesFlow?: boolean;
   /** What follows its button; without one the next page does. */
   ending?: Ending;
 }

@@ -1,18 +1,25 @@
 import type { StartOptions } from 'site/js/bootstrap/StartOptions';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
-import type { RegisterView } from '../views/RegisterView';
 import { type Flow, routeOf, type Step } from './Flow';
 import { type FlowName, flows } from './flows';
 import { RegistrationStateManager, type Walk } from './RegistrationStateManager';
 
-/** The page before the last one that still has to be filled in, when somebody opens the last one by its address. */
-const firstOpen = ({ steps }: Flow, step: Step, { entries }: Walk) =>
-  step.ending && steps.slice(0, steps.indexOf(step)).find(({ asks = [] }) => asks.some((name) => !entries[name]));
+const isUnprepared = ({ policy, prepare }: Flow, { hasAcceptedPolicy, isPrepared }: Walk) =>
+  (policy !== undefined && !hasAcceptedPolicy) || (prepare !== undefined && !isPrepared);
 
-/** Shows the pages of all flows; each is made at its first visit, and some belong to several flows. */
+/** The page before the last one where something is still to be done, when somebody comes to the last one without that. */
+const firstOpen = (flow: Flow, step: Step, walk: Walk) =>
+  step.ending &&
+  flow.steps
+    .slice(0, flow.steps.indexOf(step))
+    .find(
+      ({ asks = [], preparesFlow }) =>
+        asks.some((name) => !walk.entries[name]) || (preparesFlow && isUnprepared(flow, walk)),
+    );
+
+/** Shows the pages of all flows. */
 export class FlowPages {
   readonly #options: StartOptions;
-  readonly #pages = new Map<Step['Page'], RegisterView>();
 
   constructor(options: StartOptions) {
     this.#options = options;
@@ -27,8 +34,8 @@ export class FlowPages {
     const walk = RegistrationStateManager.walkThrough(flow);
     const open = firstOpen(flow, step, walk);
     if (open) return navutils.redirect(routeOf(flow, open), { replace: true });
-    const page = this.#pages.get(step.Page) ?? new step.Page(this.#options);
-    this.#pages.set(step.Page, page);
+    const page = walk.pages.get(step) ?? new step.Page(this.#options);
+    walk.pages.set(step, page);
     return page.handlePageChange({ flow, step, walk });
   }
 }

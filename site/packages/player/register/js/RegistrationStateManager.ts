@@ -1,14 +1,21 @@
 import { deployment } from 'deployment';
 import { mobileapp } from 'site/js/bootstrap/namespace';
-import type { Flow } from './Flow';
+import { navutils } from 'site/js/utils/common/NavigationUtils';
+import { EVENTS, messagebus, named } from 'site/js/utils/messages/MessageBus';
+import type { RegisterView } from '../views/RegisterView';
+import type { Flow, Step } from './Flow';
 import type { RegistrationData } from './RegistrationData';
 
 /** The player's way through one flow: what was entered, and what of its end has succeeded. */
 export class Walk {
   readonly entries: RegistrationData;
+  /** Those visited. They hold what was typed there, and go with it. */
+  readonly pages = new Map<Step, RegisterView>();
   /** Where the player was before. */
   backUrl?: string;
   hasAcceptedPolicy = false;
+  /** The entries hold what the platform knows of the player. */
+  isPrepared = false;
   /** The platform has taken what was entered; it is not sent again. */
   isSent = false;
   /** The player is signed in with what was made of it. */
@@ -22,6 +29,17 @@ export class Walk {
 }
 
 const walks = new Map<Flow, Walk>();
+
+/** A page that a flow opens itself, and that leads back to it. */
+export const termsPage = '#player/mtandcRegConf';
+
+/** Whoever is on a page outside a flow has given it up. Every page that comes on screen publishes this. */
+const endWalks = () => {
+  const shown = navutils.getCurrentRoute();
+  if (shown === termsPage) return;
+  for (const flow of walks.keys()) if (!`${shown}/`.startsWith(`${flow.route}/`)) walks.delete(flow);
+};
+messagebus.subscribe(EVENTS.ANALYTICS_TRACK_PAGE_VIEW, walks, named({ endWalks }));
 
 /** Keeps what was entered while the player goes to and fro in a flow. The next person at the phone finds nothing of it. */
 export const RegistrationStateManager = {

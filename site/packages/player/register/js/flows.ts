@@ -32,6 +32,7 @@ const personal: Step = {
   name: 'personal',
   Page: GdprPersonalInfoView,
   asks: ['firstName', 'lastName', 'dobMM', 'dobDD', 'dobYYYY', 'gender'],
+  preparesFlow: true,
 };
 const address: Step = {
   name: 'address',

@@ -23,6 +23,14 @@ export const MyTicketsTmpl = () => html`
     <div data-qb-selector="myTicketsTabs">${SkeletonTmpl()}</div>
   </div>`;
 
+/** In the place of the tickets. */
+export const SignInTmpl = () => html`
+  <section class="empty-state empty-state--part">
+    <span class="empty-state__icon">${icon('tickets')}</span>
+    <p class="empty-state__text">${common.loginToSeeTickets}</p>
+    <button type="button" class="btn btn--primary" data-qb="signIn">${common.loginRegister}</button>
+  </section>`;
+
 /** Of each tab. */
 export const TicketListTmpl = () => html`
   <div data-qb-selector="myTicketsFilter"></div>

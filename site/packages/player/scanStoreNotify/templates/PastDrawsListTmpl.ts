@@ -6,7 +6,7 @@ import type { DrawDay, TicketDraw } from '../utils/ScanStoreNotifyManager';
 import { TicketDaysTmpl, TicketRowTmpl } from './TicketDaysTmpl';
 
 const Standing = ({ ticket, draw }: TicketDraw) => {
-  if (!ticket.hasPrizes()) return html`<span class="list__detail">${common.ssnDrawNotProcessed}</span>`;
+  if (!ticket.isEvaluated(draw)) return html`<span class="list__detail">${common.ssnDrawNotProcessed}</span>`;
   if (!ticket.isWinner(draw)) {
     return html`<span class="pill">${common.nonWinning}</span> <span class="list__detail">${common.winZero}</span>`;
   }
@@ -20,7 +20,7 @@ const PastTicket = ({ ticket, draw }: TicketDraw) =>
   TicketRowTmpl({
     ticket,
     draw,
-    route: ticket.hasPrizes() ? (ticket.isWinner(draw) ? 'past-won' : 'past-lost') : undefined,
+    route: ticket.isEvaluated(draw) ? (ticket.isWinner(draw) ? 'past-won' : 'past-lost') : undefined,
     content: html`<span class="list__detail">${commonutils.timeToNow(draw.getDrawTime())}</span>${Standing({ ticket, draw })}`,
   });
 

@@ -3,20 +3,28 @@ import type { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
 import { PlayedNumbersTmpl } from 'site/game/common/templates/PlayedNumbersTmpl';
 import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
 import { commonutils } from 'site/js/utils/common/CommonUtils';
-import { html } from 'site/js/utils/common/html';
+import { html, t } from 'site/js/utils/common/html';
 import { CarouselTmpl } from 'site/js/widgets/CarouselTmpl';
 import { common } from 'site/nls/i18n';
 import { icon } from 'site/skin/icons';
 import { gameImage } from 'site/skin/images';
 import { gameNameOf } from '../utils/gameNameOf';
+import { reviewList } from '../utils/reviewList';
 import { getBoardsNumbers } from '../utils/ticketNumbers';
 import { TicketFactsTmpl } from './TicketFactsTmpl';
 import { TicketPanelTmpl, TicketTabsTmpl } from './TicketTabsTmpl';
 import 'site/skin/my-tickets.css';
 import 'site/skin/recent-play.css';
 
-const Slide = ({ attributes }: WagerModel) => {
-  const wager = attributes as StoredWager;
+const Refusal = (reason: string, id: string) => html`
+  <div class="ticket__refusal">
+    <p class="popup-notification popup-error">${t(reason)}</p>
+    <button type="button" class="btn btn--light btn--small" data-qb="remove" data-id="${id}">${common.removeTicket}</button>
+  </div>`;
+
+const Slide = (model: WagerModel) => {
+  const wager = model.attributes as StoredWager;
+  const reason = reviewList.reasonOf(model);
   const classname = gameconfigmanager.getGameConfiguration(wager.gameName)?.classname;
   const ticket = new PlayerTicketModel({ ticketType: 'PAPER', wager, gameClassName: classname });
   const time = wager.drawStartDate;
@@ -27,6 +35,7 @@ const Slide = ({ attributes }: WagerModel) => {
         <img class="recent-play__logo" src="${gameImage(classname ?? '')}" alt="${name}">
         <p>Upcoming ${name} Draw${time !== undefined && html`: <b>${commonutils.formatDate(time, 'dddd, D MMMM')}</b>`}</p>
       </div>
+      ${reason !== undefined && Refusal(reason, model.cid)}
       ${TicketTabsTmpl([common.myNumbers, common.ticketDetails])}
       ${TicketPanelTmpl(
         0,

@@ -3,7 +3,7 @@ import { commonutils } from 'site/js/utils/common/CommonUtils';
 import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
 import { common } from 'site/nls/i18n';
 import { sharingTextsOf } from 'site/packages/player/socialMedia/sharingTextsOf';
-import { SocialSharingWidget } from 'site/packages/player/socialMedia/widgets/SocialSharingWidget';
+import { canShare, SocialSharingWidget } from 'site/packages/player/socialMedia/widgets/SocialSharingWidget';
 
 /** The game as shared texts and picture addresses have it. */
 export const sharedName = (classname = '') => (classname === 'aon' ? 'allornothing' : classname.toLowerCase());
@@ -19,7 +19,7 @@ interface Shared {
 
 /** Gives a ticket the button that shares it, with the texts that its page has for that. */
 export const offerTicketSharing = async (gamepage: string, { place, classname, subject, about }: Shared) => {
-  if (!mobileconfig.enableSocialSharing || !place) return;
+  if (!canShare() || !place) return;
   const game = sharedName(classname);
   const { formatMessage } = commonutils;
   try {

@@ -1,18 +1,62 @@
 import Backbone from 'backbone';
+import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { fakeServer } from 'tests/fakeServer';
 import { startGames } from 'tests/games';
-import { expect, it, vi } from 'vitest';
+import { signIn } from 'tests/player';
+import { askedPopups } from 'tests/popups';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { MyTicketsView } from './MyTicketsView';
 
-it('draws the many tickets of a day as far as the player scrolls, each with its countdown', async () => {
+beforeEach(() => {
   startGames();
   Backbone.history.start({ silent: true });
-  const draw = { gameName: 'pwrb', id: '7', status: 'OPEN', drawTime: Date.now() + 3_600_000 };
-  const tickets = Array.from({ length: 60 }, (_, id) => ({
-    id: String(id),
-    ticketType: 'PAPER',
-    wager: { id: String(id), gameName: 'pwrb', drawId: '7', boards: [] },
-  }));
+});
+
+const draw = { gameName: 'pwrb', id: '7', status: 'OPEN', drawTime: Date.now() + 3_600_000 };
+const ticketOf = (id: string, wager = {}) => ({
+  id,
+  ticketType: 'PAPER',
+  wager: { id, gameName: 'pwrb', drawId: '7', boards: [], ...wager },
+});
+
+it('asks a visitor to sign in, then shows the tickets there', async () => {
+  const server = fakeServer({
+    'GET /ticket-store/draw-games/wagers/page': { body: { tickets: [ticketOf('1')] } },
+    'GET /draw-games/draws': { body: { draws: [draw] } },
+  });
+  const popups = askedPopups();
+  const page = new MyTicketsView();
+  await page.handlePageChange();
+  expect(page.$el.text()).toContain('Log in to see');
+  page.$('#scanTicket').trigger('click');
+  expect([popups, server.sent]).toEqual([[], []]);
+  signIn();
+  messagebus.publish(EVENTS.SESSION_LOGIN_ALL_PROCESSES_COMPLETE);
+  await vi.waitFor(() => expect(page.$('li [data-qb-time]')).toHaveLength(1));
+});
+
+it('says of a draw how it ended once that is known', async () => {
+  signIn();
+  const past = ['5', '6'].map((id) => ({ ...draw, id, status: 'CLOSED' }));
+  const wager = { drawId: undefined, drawIds: ['5', '6', '7'], prizes: [{ drawId: '5', amount: 0 }] };
+  fakeServer({
+    'GET /ticket-store/draw-games/wagers/page': { body: { tickets: [ticketOf('1', wager)] } },
+    'GET /draw-games/draws': { body: { draws: [...past, draw] } },
+  });
+  const page = new MyTicketsView();
+  await page.handlePageChange('1');
+  await vi.waitFor(() => expect(page.$('li')).toHaveLength(2));
+  expect(
+    page
+      .$('li')
+      .toArray()
+      .map(({ textContent }) => /Non-winning|not processed/.exec(textContent)?.[0]),
+  ).toEqual(['Non-winning', 'not processed']);
+});
+
+it('draws the many tickets of a day as far as the player scrolls, each with its countdown', async () => {
+  signIn();
+  const tickets = Array.from({ length: 60 }, (_, id) => ticketOf(String(id)));
   fakeServer({
     'GET /ticket-store/draw-games/wagers/page': { body: { tickets } },
     'GET /draw-games/draws': { body: { draws: [draw] } },

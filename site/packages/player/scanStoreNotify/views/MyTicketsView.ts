@@ -6,15 +6,17 @@ import type { Markup } from 'site/js/utils/common/html';
 import { PagedRecords } from 'site/js/utils/common/pages';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { UserError } from 'site/js/utils/messages/UserError';
+import { whenSignedIn } from 'site/js/utils/session/whenSignedIn';
 import { TabWidget } from 'site/js/utils/tabs/TabWidget';
 import { BaseView } from 'site/js/views/BaseView';
 import { on } from 'site/js/views/CommonBaseView';
 import { InfinityScrollWidget } from 'site/js/widgets/InfinityScrollWidget';
 import { common } from 'site/nls/i18n';
 import { MyTicketsFilterWidget, type TicketFilter } from '../filters/utils/MyTicketsFilterWidget';
-import { MyTicketsTmpl, NoTicketFitsTmpl, TicketListTmpl } from '../templates/MyTicketsTmpl';
+import { MyTicketsTmpl, NoTicketFitsTmpl, SignInTmpl, TicketListTmpl } from '../templates/MyTicketsTmpl';
 import { PastDrawsListTmpl } from '../templates/PastDrawsListTmpl';
 import { UpcomingDrawsListTmpl } from '../templates/UpcomingDrawsListTmpl';
+import { isVisitor } from '../utils/isVisitor';
 import { type DrawDay, ScanStoreNotifyManager } from '../utils/ScanStoreNotifyManager';
 import { startCountdowns } from '../utils/startCountdowns';
 
@@ -33,6 +35,12 @@ const pastDraws: DrawsList = {
   daysOf: (tickets) => getParsedUpcomingAndPastWagers(tickets).pastWagers,
   template: PastDrawsListTmpl,
 };
+
+const openScanner = () =>
+  messagebus.publish(EVENTS.OPEN_POPUP, {
+    popupClass: 'scanTicket',
+    createElTemplateParams: { addMoreTickets: false },
+  });
 
 /** So many tickets are drawn at once. */
 const partLength = 30;
@@ -72,6 +80,7 @@ export class MyTicketsView extends BaseView {
       'click #scanTicket': this.scanTicket,
       'click [data-qb-selector="scanMyTicketBtn"]': this.scanTicket,
       'click [data-qb-selector="tryAgain"]': this.reload,
+      'click [data-qb="signIn"]': () => messagebus.publish(EVENTS.OPEN_LOGIN_POPUP),
       'click [data-qb="clear"]': () => this.#filter?.clear(),
     };
   }
@@ -102,11 +111,10 @@ export class MyTicketsView extends BaseView {
     await this.#load();
   }
 
+  /** Only a player can keep a ticket. */
   scanTicket() {
-    messagebus.publish(EVENTS.OPEN_POPUP, {
-      popupClass: 'scanTicket',
-      createElTemplateParams: { addMoreTickets: false },
-    });
+    if (isVisitor()) whenSignedIn(openScanner);
+    else openScanner();
   }
 
   onFilterItems({ game, type }: TicketFilter) {
@@ -121,6 +129,7 @@ export class MyTicketsView extends BaseView {
 
   async #load() {
     const place = this.$('[data-qb-selector="myTicketsTabs"]');
+    if (isVisitor()) return setHtml(place, SignInTmpl());
     // Drawn anew meanwhile, the page is filled by a later read.
     const isReplaced = () => !place[0]?.isConnected;
     try {

@@ -43,7 +43,7 @@ export class PastWonDrawDetailsView extends TicketDrawView {
     messagebus.publish(EVENTS.OPEN_POPUP, {
       popupClass: 'ticketSecondChance',
       onEnter: () => this.playForSecondChance(),
-      onDelete: () => this.onDeleteItem(),
+      onDelete: () => (this.ticketModel.get('drawsToCome') ? super.deleteItem() : this.onDeleteItem()),
     });
   }
 

@@ -1,6 +1,6 @@
 import Backbone from 'backbone';
-import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
+import { ask } from 'site/js/utils/messages/ask';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { UserError } from 'site/js/utils/messages/UserError';
 import { BaseCarouselPopupView } from 'site/js/views/BaseCarouselPopupView';
@@ -28,12 +28,14 @@ const showTickets = () => {
 /** Shows the tickets that were scanned, one after the other, before they are saved together. */
 export class SaveMyTicketPopupView extends BaseCarouselPopupView<PopupOptions> {
   override popupType = 'standard popup--game';
+  #isSaving = false;
 
   override events() {
     return {
       'click [data-qb-selector="tab"]': this.changeTab,
       'click [data-qb-selector="saveAndExitBtn"]': this.saveAndExit,
       'click [data-qb-selector="scanTicketBtn"]': this.scanTicket,
+      'click [data-qb="remove"]': this.removeTicket,
     };
   }
 
@@ -52,28 +54,47 @@ export class SaveMyTicketPopupView extends BaseCarouselPopupView<PopupOptions> {
     };
   }
 
+  /** × and Back lose what was scanned. */
+  override async closePopup() {
+    if (this.#isSaving) return;
+    const data = {
+      header: common.leavePage,
+      body: common.scannedTicketsAreNotSaved,
+      confirmButtonLabel: common.yes,
+      cancelButtonLabel: common.no,
+      confirmButtonType: 'danger',
+    } as const;
+    if (await ask('confirm', { data })) reviewList.clear();
+    else reviewList.open();
+  }
+
+  /** The browser's way back takes the page from under the popup: it is asked for over the one that comes. */
+  override close(cancelled?: boolean) {
+    const isPageLeft = this.isOpen && Backbone.history.getFragment() !== Backbone.history.fragment;
+    super.close(cancelled);
+    if (isPageLeft && !this.#isSaving && reviewList.wagers.length) setTimeout(() => this.closePopup());
+  }
+
   changeTab(event: ViewEvent) {
     changeTab(this.$el, event);
   }
 
   async saveAndExit() {
-    const tickets = reviewList.wagers.map((wager) => ({
-      serialNumber: wager.get('serialNumber'),
-      gameName: wager.get('gameName') ?? null,
-    }));
+    this.#isSaving = true;
     this.disableButton(this.$('.ticket__save .btn'));
     try {
-      await externalservicemanager.savePlayerTicket(tickets);
+      await reviewList.save([...reviewList.wagers]);
     } catch (error) {
-      // The alert takes the place of the review, which then goes on as it was.
-      this.showAlert(UserError.textOf(error), common.failureCallbackGenericTitle, undefined, () =>
-        messagebus.publish(EVENTS.OPEN_POPUP, { popupClass: 'saveMyTickets' }),
-      );
+      // The alert takes the place of the review, which then goes on with what is not saved.
+      this.showAlert(UserError.textOf(error), common.failureCallbackGenericTitle, undefined, reviewList.open);
       return;
     }
-    reviewList.clear();
-    this.close();
-    showTickets();
+    this.#goOn();
+  }
+
+  removeTicket({ currentTarget }: ViewEvent) {
+    reviewList.remove(reviewList.wagers.filter(({ cid }) => cid === currentTarget.dataset.id));
+    this.#goOn();
   }
 
   scanTicket() {
@@ -81,5 +102,12 @@ export class SaveMyTicketPopupView extends BaseCarouselPopupView<PopupOptions> {
       popupClass: 'scanTicket',
       createElTemplateParams: { addMoreTickets: true },
     });
+  }
+
+  /** With the tickets that are left, or without any to the page. */
+  #goOn() {
+    if (reviewList.wagers.length) return reviewList.open();
+    this.close();
+    showTickets();
   }
 }

@@ -3,7 +3,6 @@ import { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
 import { commonutils } from 'site/js/utils/common/CommonUtils';
 import { loader, quietly } from 'site/js/utils/loader/Loader';
-import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { UserError } from 'site/js/utils/messages/UserError';
 import { BasePopupView, type PopupOptions } from 'site/js/views/BasePopupView';
 import { common } from 'site/nls/i18n';
@@ -60,8 +59,15 @@ export class ScanTicketPopupView extends BasePopupView<ScanTicketOptions> {
       AppRatingManager.showAppRatePopup();
       await lookup;
     } catch (error) {
-      if (this.isOpen) this.showError(error);
+      if (!this.isOpen) return;
+      this.showAlert(UserError.textOf(error), common.failureCallbackGenericTitle, undefined, reviewList.open);
     }
+  }
+
+  /** Those that were scanned before are still to be saved. */
+  override closePopup() {
+    super.closePopup();
+    reviewList.open();
   }
 
   /** A popup that was closed meanwhile does nothing more. */
@@ -73,6 +79,6 @@ export class ScanTicketPopupView extends BasePopupView<ScanTicketOptions> {
     const isDrawUnknown = drawTime === null;
     reviewList.add(new WagerModel({ ...found, drawStartDate: drawTime ?? undefined }), isDrawUnknown);
     this.close();
-    messagebus.publish(EVENTS.OPEN_POPUP, { popupClass: 'saveMyTickets' });
+    reviewList.open();
   }
 }

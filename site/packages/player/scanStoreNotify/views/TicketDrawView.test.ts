@@ -4,6 +4,7 @@ import { navmanager } from 'site/js/utils/managers/NavigationManager';
 import { BaseView } from 'site/js/views/BaseView';
 import { fakeServer } from 'tests/fakeServer';
 import { startGames } from 'tests/games';
+import { signIn } from 'tests/player';
 import { askedPopups } from 'tests/popups';
 import { beforeEach, expect, it } from 'vitest';
 import { PastLostDrawDetailsView } from './PastLostDrawDetailsView';
@@ -31,6 +32,7 @@ const older = 'GET /draw-games/draws/pwrb/2';
 let server: ReturnType<typeof fakeServer>;
 
 beforeEach(() => {
+  signIn();
   startGames();
   Backbone.history.start({ silent: true });
   server = fakeServer({
@@ -93,6 +95,27 @@ it.each([
   expect(page.$('[role="tab"]').filter(':contains("Second Chance")')).toHaveLength(tabs);
   page.$('[data-qb-selector="deleteBtn"]').trigger('click');
   expect(popups.at(-1)?.popupClass).toBe(popup);
+});
+
+it.each([
+  [['1', '2'], undefined],
+  [['1', '2', '3'], '1 draw'],
+  [['1', '2', '3', '4', '5'], '3 draws'],
+])('deletes a ticket of the draws %j only after saying that %s are to come', async (drawIds, text) => {
+  server.replies[ticket] = { body: { ticketType: 'PAPER', wager: { ...wager, drawIds } } };
+  const next = { ...draw, id: '3', status: 'OPEN' };
+  server.replies['GET /draw-games/draws'] = { body: { draws: [draw, next] } };
+  const popups = askedPopups();
+  const page = new PastLostDrawDetailsView();
+  await page.handlePageChange('2', 'w');
+  page.$('[data-qb-selector="deleteBtn"]').trigger('click');
+  const offer = popups.pop();
+  if (offer?.popupClass === 'ticketSecondChance') offer.onDelete();
+  const question = popups.pop();
+  expect(question?.popupClass === 'confirm' ? question.data?.body : undefined).toEqual(
+    text && expect.stringContaining(text),
+  );
+  expect(server.sent.includes('DELETE w')).toBe(!text);
 });
 
 it.each([

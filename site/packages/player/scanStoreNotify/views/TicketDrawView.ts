@@ -2,15 +2,18 @@ import Backbone from 'backbone';
 import type { DrawInfoModel } from 'site/externalServices/qb/js/models/DrawInfoModel';
 import type { PlayerTicketModel, StoredWager } from 'site/externalServices/qb/js/models/PlayerTicketModel';
 import { mobileapp } from 'site/js/bootstrap/namespace';
+import { commonutils } from 'site/js/utils/common/CommonUtils';
 import type { Markup } from 'site/js/utils/common/html';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { navmanager } from 'site/js/utils/managers/NavigationManager';
 import { ask } from 'site/js/utils/messages/ask';
 import { UserError } from 'site/js/utils/messages/UserError';
+import { redirectSignedIn } from 'site/js/utils/session/whenSignedIn';
 import { BaseView } from 'site/js/views/BaseView';
 import type { ViewEvent } from 'site/js/views/CommonBaseView';
 import { common } from 'site/nls/i18n';
 import { changeTab } from '../utils/changeTab';
+import { isVisitor } from '../utils/isVisitor';
 import { ScanStoreNotifyManager, type TicketDraw } from '../utils/ScanStoreNotifyManager';
 
 /** Its draw may have left the platform's list of the latest ones. */
@@ -25,6 +28,20 @@ const read = async (drawId: string, wagerId: string): Promise<TicketDraw> => {
   } catch {
     throw new UserError(common.dataForWagerAreNoLongerAvailable);
   }
+};
+
+/** The ticket is shown after that. */
+const askToSignIn = () => {
+  const route = navutils.getCurrentRoute();
+  navutils.redirect('#myTickets', { replace: true });
+  redirectSignedIn(route);
+};
+
+/** The ticket leaves them too. */
+const drawsToCome = (ticket: PlayerTicketModel) => {
+  const count = ticket.get('drawsToCome') ?? 0;
+  if (!count) return '';
+  return count === 1 ? common.oneDrawToCome : commonutils.formatMessage(common.drawsToCome, count);
 };
 
 /** A kept ticket in one of its draws. The page before stays until the ticket is there. */
@@ -48,6 +65,7 @@ export abstract class TicketDrawView extends BaseView {
   }
 
   async handlePageChange(drawId: string, wagerId: string) {
+    if (isVisitor()) return askToSignIn();
     const opening = {};
     this.#opening = opening;
     const { fragment } = Backbone.history;
@@ -86,7 +104,7 @@ export abstract class TicketDrawView extends BaseView {
   async deleteItem() {
     const data = {
       header: common.removeWager,
-      body: common.doYouReallyWantToRemoveThisWager,
+      body: `${common.doYouReallyWantToRemoveThisWager} ${drawsToCome(this.ticketModel)}`,
       confirmButtonType: 'danger',
     } as const;
     if (await this.during(ask('confirm', { data }))) await this.onDeleteItem();

@@ -6,6 +6,7 @@ import { BarcodeScannerPlugin } from 'site/packages/barcodeScanner/utils/Barcode
 import { fakeServer } from 'tests/fakeServer';
 import { startGames } from 'tests/games';
 import { beforeEach, expect, it, vi } from 'vitest';
+import { reviewList } from '../utils/reviewList';
 // The popups' code is there from the start, so that no test waits for it.
 import './SaveMyTicketPopupView';
 import './ScanTicketPopupView';
@@ -75,24 +76,60 @@ it('reviews the newest ticket first and each once, and begins anew from the page
   expect(reviewed()).toEqual(['s-e']);
 });
 
-it('comes back to the review when the tickets cannot be saved', async () => {
+const tap = (mark: string) => $(`.popup.in [data-qb-selector="${mark}"]`).trigger('click');
+
+const scanTwo = async () => {
   open();
   await scan('a');
-  $('.popup.in [data-qb-selector="scanTicketBtn"]').trigger('click');
+  tap('scanTicketBtn');
   await scan('b');
-  server.replies[store] = { status: 400, body: { code: 'TICKET_ALREADY_EXISTS' } };
-  $('.popup.in [data-qb-selector="saveAndExitBtn"]').trigger('click');
-  const ok = await shown('#closeButton');
-  expect($('.popup.in').text()).toContain('This ticket is already saved.');
-  ok.trigger('click');
+};
+
+it('comes back to the review when the tickets cannot be saved', async () => {
+  await scanTwo();
+  server.replies[store] = { status: 500 };
+  tap('saveAndExitBtn');
+  (await shown('#closeButton')).trigger('click');
   await shown('[data-qb-selector="saveAndExitBtn"]');
   expect(reviewed()).toEqual(['s-b', 's-a']);
 
   server.replies[store] = { body: {} };
-  $('.popup.in [data-qb-selector="saveAndExitBtn"]').trigger('click');
+  tap('saveAndExitBtn');
   await vi.waitFor(() => expect(location.hash).toBe('#myTickets'));
   const sent = server.requests.filter(({ url }) => url.endsWith('/ticket-store/draw-games/wagers')).at(-1);
   expect(sent?.body).toEqual(['b', 'a'].map((code) => ({ serialNumber: `s-${code}`, gameName: 'Lotto' })));
+});
+
+it('saves the other tickets when one is refused, which can be taken out', async () => {
+  await scanTwo();
+  server.replies[store] = ({ body }) =>
+    JSON.stringify(body).includes('s-a') ? { status: 400, body: { code: 'TICKET_ALREADY_EXISTS' } } : { body: {} };
+  tap('saveAndExitBtn');
+  const remove = await shown('[data-qb="remove"]');
+  expect(reviewed()).toEqual(['s-a']);
+  expect($('.popup.in').text()).toContain('This ticket is already saved.');
+  remove.trigger('click');
+  await vi.waitFor(() => expect(location.hash).toBe('#myTickets'));
+  expect($('.popup.in')).toHaveLength(0);
+});
+
+it('asks before the scanned tickets are given up', async () => {
+  await scanTwo();
+  tap('popupClose');
+  (await shown('#cancelConfirmButton')).trigger('click');
+  await shown('[data-qb-selector="saveAndExitBtn"]');
+  expect(reviewed()).toEqual(['s-b', 's-a']);
+
+  // Another scan that comes to nothing.
+  tap('scanTicketBtn');
+  await shown('#scanBarcode');
+  tap('popupClose');
+  await shown('[data-qb-selector="saveAndExitBtn"]');
+
+  tap('popupClose');
+  (await shown('#confirmButton')).trigger('click');
+  await vi.waitFor(() => expect($('.popup.in')).toHaveLength(0));
+  expect(reviewList.wagers).toHaveLength(0);
 });
 
 it('says why a ticket was not found', async () => {

@@ -9,6 +9,7 @@ import { FormWidget } from 'site/js/widgets/FormWidget';
 import { common } from 'site/nls/i18n';
 import {
   atMaximum,
+  daysLabel,
   playTimes,
   playTimesLeft,
   problemWith,
@@ -22,7 +23,7 @@ const day = 86_400_000;
 const hour = 3_600_000;
 
 const patternFor = (left: number) => {
-  if (left >= day) return `%d ${common.sessionLimits.sessionLimitsDaysLabel} %H:%M:%S`;
+  if (left >= day) return `%d ${daysLabel(left)} %H:%M:%S`;
   return left >= hour ? '%H:%M:%S' : '%M:%S';
 };
 

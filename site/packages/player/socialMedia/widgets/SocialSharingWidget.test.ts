@@ -1,5 +1,7 @@
 import $ from 'jquery';
 import { native } from 'site/js/native/native';
+import { offerTicketSharing } from 'site/packages/player/scanStoreNotify/utils/offerTicketSharing';
+import { fakeServer } from 'tests/fakeServer';
 import { expect, it } from 'vitest';
 import { SocialSharingWidget } from './SocialSharingWidget';
 
@@ -15,4 +17,13 @@ it('opens one share sheet at a time', () => {
   sheets[0]?.fail('closed');
   tap();
   expect(sheets).toHaveLength(2);
+});
+
+it.each([0, 1])('is there on a phone with %d share sheets', async (sheets) => {
+  if (sheets) native.socialSharing = { shareWithOptions: () => undefined };
+  const texts = { active: true, gamepage: 'TicketPage', message: '', subject: '', image: '' };
+  fakeServer({ 'GET /SocialSharingContent.json': { body: [texts] } });
+  const place = $('#pageContent')[0];
+  await offerTicketSharing('TicketPage', { place, subject: '', about: '' });
+  expect($('#shareBtn')).toHaveLength(sheets);
 });

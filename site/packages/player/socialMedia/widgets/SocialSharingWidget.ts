@@ -1,23 +1,15 @@
+import { mobileconfig } from 'site/config/MobileConfig';
 import { native } from 'site/js/native/native';
 import { setHtml } from 'site/js/utils/common/dom';
 import { html } from 'site/js/utils/common/html';
 import { common } from 'site/nls/i18n';
 import { icon } from 'site/skin/icons';
 
-declare module 'site/js/native/native' {
-  interface Native {
-    socialSharing?: {
-      shareWithOptions(
-        options: { message: string; subject: string; files?: string[] },
-        done: (result: { completed: boolean; app?: string }) => void,
-        failed: (reason: string) => void,
-      ): void;
-    };
-  }
-}
-
 const SocialSharingLinkTmpl = (classes: string) => html`
   <button type="button" id="shareBtn" class="${classes}" data-qb-selector="shareBtn" aria-label="${common.ariaLabel.socialShare}">${icon('share-2')}</button>`;
+
+/** In a browser there is no share sheet. */
+export const canShare = () => mobileconfig.enableSocialSharing && Boolean(native.socialSharing);
 
 /** A button that hands a message and a picture to the phone's share sheet. */
 export class SocialSharingWidget {
@@ -40,10 +32,10 @@ export class SocialSharingWidget {
   }
 
   share() {
-    if (!native.socialSharing || this.#sharing) return;
+    if (this.#sharing) return;
     this.#sharing = true;
     const { message, subject, image } = this;
-    native.socialSharing.shareWithOptions(
+    native.socialSharing?.shareWithOptions(
       { message, subject, files: [image] },
       () => {
         this.#sharing = false;

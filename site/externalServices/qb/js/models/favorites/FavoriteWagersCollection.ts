@@ -11,7 +11,7 @@ export class FavoriteWagersCollection extends BaseCollection<FavoriteWagerModel>
   }
 
   comparator({ id }: FavoriteWagerModel) {
-    return id;
+    return Number(id);
   }
 
   override parse(reply: { favoriteWagers?: FavoriteWager[] }) {

@@ -83,7 +83,7 @@ const costOf = (entry: PlayEntry | OtherEntry, inPoints: boolean) => {
 };
 
 const PlayTmpl = (entry: PlayEntry) => {
-  const { id, wager, game } = entry;
+  const { id, wager, game, isFree } = entry;
   const cost = costOf(entry, wager.get('paymentType') === 'POINTS');
   const name = wager.get('gameName') ?? '';
   if (!game) return ItemTmpl({ id, name, cost });
@@ -97,7 +97,7 @@ const PlayTmpl = (entry: PlayEntry) => {
     facts: factsOf(entry, { wager, game }).map(([label, value]) => [label.replace(/:?$/, ':'), value]),
     more: html`
       ${PromotionTmpl(entry)}
-      <button type="button" class="btn btn--light btn--block" data-qb-selector="addToCart" data-item="${id}" aria-label="${buttonText} ${game.displayName}">${buttonText}</button>`,
+      ${!isFree && html`<button type="button" class="btn btn--light btn--block" data-qb-selector="addToCart" data-item="${id}" aria-label="${buttonText} ${game.displayName}">${buttonText}</button>`}`,
   });
 };
 

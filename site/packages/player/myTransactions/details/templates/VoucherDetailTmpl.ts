@@ -1,4 +1,5 @@
 import type { DrawGamesVoucher } from 'site/externalServices/qb/js/models/DrawGamesVoucherModel';
+import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
 import { html } from 'site/js/utils/common/html';
 import { common } from 'site/nls/i18n';
 import { HistoryUtils } from '../../utils/HistoryUtils';
@@ -12,7 +13,7 @@ export const VoucherDetailTmpl = ({ voucherValue, issueDate, voucherDetail }: Dr
         [common.amount, HistoryUtils.pointsText(voucherValue ?? 0)],
         [common.transactionType, common.myVoucher.aVoucher],
         [common.date, HistoryUtils.shortDateText(issueDate)],
-        !!gameName && [common.gameName, gameName],
+        !!gameName && [common.gameName, gameconfigmanager.getGameConfiguration(gameName)?.displayName ?? gameName],
       ])}
     </article>`;
 };

@@ -30,6 +30,8 @@ export interface PlayEntry {
   /** What was paid: cents or, by the wager's payment type, points. */
   price: number;
   promotion?: Promotion;
+  /** It came with a wager, and cannot be bought by itself. */
+  isFree?: boolean;
   /** Given for subscriptions, and only for them. */
   subscription?: { id: string; autoRenew: boolean };
 }
@@ -76,7 +78,7 @@ const wagerEntries = (item: OrderItemModel, data: object): PlayEntry[] => {
   if (promotion?.prizeType === 'FREE_TICKET' && promotion.freeTickets) {
     const free = playOf(promotion.freeTickets);
     const { status, promotion: own } = free.wager.attributes;
-    return [{ id, ...free, status: status ?? '', price: 0, promotion: own }, entry];
+    return [{ id, ...free, status: status ?? '', price: 0, promotion: own, isFree: true }, entry];
   }
   const discount = promotion?.prizeType === 'DISCOUNT' && promotion.prize?.discountPrize?.amount;
   return [{ ...entry, promotion, ...(discount && { price: price - 100 * discount }) }];

@@ -27,7 +27,6 @@ export class OrderDetailView extends EntryView<readonly OrderItemModel[]> {
     return OrderDetailsTmpl(orderEntries(items));
   }
 
-  /** Of a free play it is the item of the wager that it came with. */
   async addToCart({ currentTarget }: ViewEvent) {
     const item = this.#items.find(({ id }) => id === currentTarget.dataset.item);
     if (!item) return;

@@ -1,8 +1,6 @@
 import { mask } from 'site/js/utils/common/mask';
-import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { UserError } from 'site/js/utils/messages/UserError';
 import { common } from 'site/nls/i18n';
-import { RegistrationStateManager } from '../../js/RegistrationStateManager';
 import { GdprLoginInfoTmpl } from '../../templates/newRegistration/GdprLoginInfoTmpl';
 import { RegisterView } from '../RegisterView';
 
@@ -21,12 +19,6 @@ export class GdprLoginInfoView extends RegisterView {
   override fill() {
     super.fill();
     mask(this.$('#pnumber'), '000-000-0000');
-  }
-
-  /** Whoever goes home has given the registration up. */
-  override onViewRemove() {
-    super.onViewRemove();
-    if (navutils.isHomePage()) RegistrationStateManager.resetAll();
   }
 
   override onFailure(error: unknown) {

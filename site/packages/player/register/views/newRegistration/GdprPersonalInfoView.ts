@@ -12,8 +12,11 @@ export class GdprPersonalInfoView extends PersonalInfoView {
   }
 
   override load() {
-    // Known from the first visit on.
-    return this.entries.username === undefined ? this.visit.flow.prepare?.(this.entries) : undefined;
+    const { flow, walk } = this.visit;
+    if (!flow.prepare || walk.isPrepared) return undefined;
+    return flow.prepare(walk.entries).then(() => {
+      walk.isPrepared = true;
+    });
   }
 
   override async handlePageChange(visit: Visit) {

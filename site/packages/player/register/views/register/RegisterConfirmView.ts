@@ -3,6 +3,7 @@ import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { navmanager } from 'site/js/utils/managers/NavigationManager';
 import type { ViewEvent } from 'site/js/views/CommonBaseView';
 import { common } from 'site/nls/i18n';
+import { termsPage } from '../../js/RegistrationStateManager';
 import { RegisterConfirmTmpl } from '../../templates/RegisterConfirmTmpl';
 import { RegisterView } from '../RegisterView';
 
@@ -35,7 +36,7 @@ export class RegisterConfirmView extends RegisterView {
   showTermsPage() {
     this.keepEntries();
     navmanager.backButtonUrl = navutils.getCurrentRoute();
-    this.redirect('#player/mtandcRegConf');
+    this.redirect(termsPage);
   }
 
   reportMarketing({ currentTarget }: ViewEvent) {

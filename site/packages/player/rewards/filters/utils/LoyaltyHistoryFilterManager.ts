@@ -1,12 +1,13 @@
 import type { AccountTransaction } from 'site/externalServices/qb/js/models/PlayerTransactionsCollection';
 import { PagedRecords } from 'site/js/utils/common/pages';
+import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { HistoryFilters } from 'site/packages/player/myTransactions/filters/MyTransactionsFilterManager';
 
 /** All other transactions are about money. */
 const ofPoints = ['EARNED', 'REDEEMED'];
 const all = 'All';
 
-/** What the history of points shows. Kept for the run of the app: the player's history shows the same types. */
+/** What the history of points shows. Kept until the player signs out: the player's history shows the same types. */
 export const LoyaltyHistoryFilterManager = {
   period: new HistoryFilters('last30Days'),
   /** "All", or one of the types. */
@@ -28,3 +29,9 @@ export const LoyaltyHistoryFilterManager = {
     });
   },
 };
+
+messagebus.subscribe(
+  EVENTS.SESSION_LOGOUT_COMPLETE,
+  LoyaltyHistoryFilterManager,
+  LoyaltyHistoryFilterManager.resetFilters,
+);

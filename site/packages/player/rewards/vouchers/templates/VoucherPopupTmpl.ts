@@ -43,7 +43,7 @@ export const VoucherDetailsPopupTmpl = (name: string, voucher: DrawGamesVoucher)
 export const VoucherWagerTmpl = (game: GameConfig, boards: WagerModel['attributes']['boards']) => {
   const rows = new WagerModel({ boards }).populateRowsFromBoards().get('rows') ?? [];
   return html`
-    <p>${texts.gameName}: <b>${game.apiName}</b></p>
+    <p>${texts.gameName}: <b>${game.displayName}</b></p>
     <ul class="wager-item__boards">
       ${rows.map((row) =>
         PlayedNumbersTmpl({

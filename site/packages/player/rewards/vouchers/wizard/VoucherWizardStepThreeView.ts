@@ -1,11 +1,12 @@
 import { LoyaltyServiceManager } from 'site/externalServices/qb/js/services/v2/players/self/loyalty/LoyaltyServiceManager';
-import { showReceipt } from 'site/game/common/utils/buying/showReceipt';
+import { loadReceipt, showReceipt } from 'site/game/common/utils/buying/showReceipt';
 import {
   MultiplierTmpl,
   type WagerWizardStepThreeData,
   WagerWizardStepThreeTmpl,
 } from 'site/game/flows/wizard/drawBasedGames/templates/WagerWizardStepThreeTmpl';
 import { WagerWizardStepThreeView } from 'site/game/flows/wizard/drawBasedGames/views/WagerWizardStepThreeView';
+import { TotalWithPlayslipTmpl } from 'site/game/flows/wizard/templates/TotalWithPlayslipTmpl';
 import { WayOnTmpl } from 'site/game/flows/wizard/templates/WayOnTmpl';
 import { quietly } from 'site/js/utils/loader/Loader';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
@@ -37,6 +38,7 @@ export class VoucherWizardStepThreeView extends voucherStep(WagerWizardStepThree
       addOns:
         !gameConfig.isLotto &&
         MultiplierTmpl(gameConfig, wager.multiplier, gameConfig.i18n.multiplierPointsHintText ?? ''),
+      total: TotalWithPlayslipTmpl(),
       buttons: WayOnTmpl({ selector: 'buyNow', text: common.rewards.createVoucher }),
     });
   }
@@ -67,6 +69,7 @@ export class VoucherWizardStepThreeView extends voucherStep(WagerWizardStepThree
   async #buy() {
     const wager = this.getWagerModel().clone();
     wager.set({ price: this.calculateAmount(), paymentType: 'POINTS' });
+    await loadReceipt();
     const voucherCode = await buyVoucher(wager);
     await session.loadPlayerAccount();
     wager.set({ voucherCode });

@@ -9,7 +9,7 @@ import { loader, quietly } from 'site/js/utils/loader/Loader';
 import { ask } from 'site/js/utils/messages/ask';
 import { BaseSubView } from 'site/js/views/BaseSubView';
 import type { ViewEvent } from 'site/js/views/CommonBaseView';
-import { showPanel, togglePanel } from 'site/js/widgets/panels';
+import { closeOutside, togglePanel } from 'site/js/widgets/panels';
 import { common } from 'site/nls/i18n';
 import { gameImage } from 'site/skin/images';
 import { AdvancedNotificationTmpl } from '../templates/AdvancedNotificationTmpl';
@@ -43,7 +43,7 @@ export class MyTicketsFilterWidget extends BaseSubView {
 
   override events() {
     return {
-      click: this.closeOutside,
+      click: (event: Event) => closeOutside(this.$el, event),
       'click [aria-controls]': ({ currentTarget }: ViewEvent) => togglePanel(this.$el, currentTarget),
       'click [data-qb-selector="selectGame"]': this.selectGame,
       'change #ticketFilters': this.filter,
@@ -55,11 +55,6 @@ export class MyTicketsFilterWidget extends BaseSubView {
     this.renderTemplate(MyTicketsFilterTmpl());
     void this.#showNotifications();
     return this;
-  }
-
-  /** The shade over the page belongs to the bar itself. */
-  closeOutside({ target }: Event) {
-    if (target === this.el) showPanel(this.$el);
   }
 
   async selectGame() {

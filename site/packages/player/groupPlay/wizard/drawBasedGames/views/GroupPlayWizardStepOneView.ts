@@ -26,7 +26,6 @@ export class GroupPlayWizardStepOneView extends WagerWizardStepTwoView {
     super.renderWayBack('#player/group/create', {
       ...groupPanels(),
       backConfirmMessage: this.getBackConfirmMessage(),
-      postBackCallback: () => this.resetForm(),
     });
   }
 

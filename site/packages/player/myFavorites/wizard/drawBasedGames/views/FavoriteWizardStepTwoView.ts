@@ -4,9 +4,9 @@ import {
   WagerWizardStepThreeTmpl,
 } from 'site/game/flows/wizard/drawBasedGames/templates/WagerWizardStepThreeTmpl';
 import { WagerWizardStepThreeView } from 'site/game/flows/wizard/drawBasedGames/views/WagerWizardStepThreeView';
+import { TotalWithPlayslipTmpl } from 'site/game/flows/wizard/templates/TotalWithPlayslipTmpl';
 import { favoriteStep } from '../../FavoriteStep';
 import { SavingTmpl } from '../../templates/SavingTmpl';
-import { TotalWithPlayslipTmpl } from '../../templates/TotalWithPlayslipTmpl';
 
 /** For how many draws a favourite runs, and its multiplier; then it is saved. */
 export class FavoriteWizardStepTwoView extends favoriteStep(WagerWizardStepThreeView) {

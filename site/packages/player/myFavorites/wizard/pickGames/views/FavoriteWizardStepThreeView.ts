@@ -3,9 +3,9 @@ import {
   WagerWizardStepThreeTmpl,
 } from 'site/game/flows/wizard/drawBasedGames/templates/WagerWizardStepThreeTmpl';
 import { WagerWizardStepFourView } from 'site/game/flows/wizard/pickGames/views/WagerWizardStepFourView';
+import { TotalWithPlayslipTmpl } from 'site/game/flows/wizard/templates/TotalWithPlayslipTmpl';
 import { favoriteStep } from '../../FavoriteStep';
 import { SavingTmpl } from '../../templates/SavingTmpl';
-import { TotalWithPlayslipTmpl } from '../../templates/TotalWithPlayslipTmpl';
 
 /** For how many draws a favourite runs, and for how much each play; then it is saved. */
 export class FavoriteWizardStepThreeView extends favoriteStep(WagerWizardStepFourView) {

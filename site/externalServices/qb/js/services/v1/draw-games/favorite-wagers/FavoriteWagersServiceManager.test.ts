@@ -74,6 +74,13 @@ describe('after a sign-in', () => {
   };
   const onPhone = () => JSON.stringify([store.get(keys.groups), store.get(keys.wagers)]);
 
+  it('the eleventh favourite comes last', async () => {
+    startOffline();
+    await signIn('Demo');
+    for (const number of [8, 9, 10, 11]) await services.createFavoriteWager(group('2', ''), wagerOf(number));
+    expect((await favorites()).at(-1)).toBe('My group 1: 11');
+  });
+
   it('who has no group yet takes those of the phone along, and no keno play twice', async () => {
     startOffline();
     await signIn('LowBalanceUser');

@@ -7,6 +7,7 @@ import { ExternalServiceUrlBuilder } from 'site/externalServices/qb/js/utils/Ext
 import { read, write } from 'site/externalServices/qb/js/utils/request';
 import { BaseModel } from 'site/js/models/BaseModel';
 import { quietly } from 'site/js/utils/loader/Loader';
+import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 
 const keys = {
   list: 'ERROR.KTS.Vouchers.Gift.GetVouchers',
@@ -142,3 +143,9 @@ export const GavrelVoucherServiceManager = {
     outgoing = new GavrelVoucherModel();
   },
 };
+
+messagebus.subscribe(
+  EVENTS.SESSION_LOGOUT_COMPLETE,
+  GavrelVoucherServiceManager,
+  GavrelVoucherServiceManager.clearGiftData,
+);

@@ -2,7 +2,7 @@ import { html } from 'site/js/utils/common/html';
 import { common } from 'site/nls/i18n';
 import { icon } from 'site/skin/icons';
 
-/** What the favourite costs, and its code for a retailer's terminal. */
+/** What the wager costs, and its code for a retailer's terminal. */
 export const TotalWithPlayslipTmpl = () => html`
   <p class="bottom-bar__total">
     <span>${common.total} <b><output data-qb-selector="total"></output></b></span>
