@@ -48,7 +48,6 @@ import * as einstantDetails from 'site/externalServices/qb/js/mock/content/einst
 import { players, restorePlayer } from 'site/externalServices/qb/js/mock/DemoPlayers';
 import { sellToKit } from 'site/externalServices/qb/js/mock/kitPurchases';
 import { MockExternalServiceManager } from 'site/externalServices/qb/js/mock/MockExternalServiceManager';
-import { countPlayTime } from 'site/externalServices/qb/js/mock/playedTimes';
 import { payWinnings } from 'site/externalServices/qb/js/mock/winnings';
 import { layOverServices } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
 import { interception } from 'site/js/mock/Interception';
@@ -107,10 +106,7 @@ export const MockServerInit = {
   /** Builds the table of answers afresh; what players have and did stays. */
   initialize() {
     interception.removeAll();
-    interception.beforeAnswering(() => {
-      countPlayTime();
-      payWinnings();
-    });
+    interception.beforeAnswering(payWinnings);
     interception.afterWriting(() => players.save());
     for (const handler of handlers) handler.initialize();
     if (mobileconfig.externalServiceManagerMockEnabled) {

@@ -99,23 +99,6 @@ it('lets a guest who becomes a player keep the cart and what was sent, and tells
   expect(sent.invitations[0]).toMatchObject({ name: 'Fox', status: 'REGISTERED' });
 });
 
-it('counts the play time of a day over all its sign-ins', async () => {
-  vi.useFakeTimers({ toFake: ['Date'], now: new Date('2026-03-04T18:00Z') });
-  const hoursLeft = async () => {
-    const { response } = (await externalservicemanager.getRemainingSessionLimits()) ?? {};
-    return [response?.remainingSessionLimit, response?.remainingDailyLimit].map((time) => Number(time) / 3_600_000);
-  };
-  const play = async (hours: number) => {
-    await signInAs('4190836152849065', deployment.accounts.voucherLoginPassword);
-    vi.setSystemTime(Date.now() + hours * 3_600_000);
-    return hoursLeft();
-  };
-  expect(await play(2)).toEqual([21, 22]);
-  expect(await play(3)).toEqual([20, 19]);
-  // Seven of them before midnight.
-  expect(await play(8)).toEqual([15, 23]);
-});
-
 it('lets a lower limit hold at once, and a higher one a day after it was asked for', async () => {
   vi.useFakeTimers({ toFake: ['Date'] });
   onTestFinished(() => void vi.useRealTimers());

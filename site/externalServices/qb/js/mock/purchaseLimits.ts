@@ -1,7 +1,13 @@
+import dayjs from 'dayjs';
+import timezone from 'dayjs/plugin/timezone';
+import utc from 'dayjs/plugin/utc';
+import { deployment } from 'deployment';
 import { purchaseLimit } from './api/v2/players/self/limits/mockHandler';
 import type { DemoPlayer } from './DemoPlayers';
 import type { Order } from './ledger';
-import { beginOf } from './periods';
+
+dayjs.extend(utc);
+dayjs.extend(timezone);
 
 const periods = [
   ['daily', 'day'],
@@ -18,6 +24,7 @@ const moneyIn = (orders: readonly Order[]) =>
 /** Whether the player may spend so much, in cents, beside what was spent since the day, the week and the month began. */
 export const maySpend = (price: number, orders: readonly Order[], player: DemoPlayer) =>
   periods.every(([limit, period]) => {
-    const spent = moneyIn(orders.filter(({ timestampCreate }) => timestampCreate >= beginOf(period)));
+    const begin = dayjs().tz(deployment.timeZone).startOf(period).valueOf();
+    const spent = moneyIn(orders.filter(({ timestampCreate }) => timestampCreate >= begin));
     return spent + price <= purchaseLimit(limit, player);
   });

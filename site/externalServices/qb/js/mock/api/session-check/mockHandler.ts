@@ -1,19 +1,18 @@
 import { playTimes } from 'site/externalServices/qb/js/mock/api/v2/players/self/limits/mockHandler';
 import { signedIn } from 'site/externalServices/qb/js/mock/DemoPlayers';
-import { beginOf } from 'site/externalServices/qb/js/mock/periods';
-import { playedSince } from 'site/externalServices/qb/js/mock/playedTimes';
 import { answer } from 'site/js/mock/MockHandler';
 import sessionCheck from './default.json';
 
-/** What is left of the player's limits of play time. */
+/** What is left of the player's limits of play time, of which nothing was used up before the sign-in. */
 const timesLeft = () => {
   const { singleSessionLimit, dailyLimit, weeklyLimit, monthlyLimit } = playTimes.of();
-  const leftOf = (limit: number, begin = 0) => String(Math.max(0, limit - playedSince(begin)));
+  const { signedInAt = Date.now() } = signedIn();
+  const leftOf = (limit: number) => String(Math.max(0, limit - (Date.now() - signedInAt)));
   return {
-    remainingSessionLimit: leftOf(singleSessionLimit, signedIn().signedInAt),
-    remainingDailyLimit: leftOf(dailyLimit, beginOf('day')),
-    remainingWeeklyLimit: leftOf(weeklyLimit, beginOf('week')),
-    remainingMonthlyLimit: leftOf(monthlyLimit, beginOf('month')),
+    remainingSessionLimit: leftOf(singleSessionLimit),
+    remainingDailyLimit: leftOf(dailyLimit),
+    remainingWeeklyLimit: leftOf(weeklyLimit),
+    remainingMonthlyLimit: leftOf(monthlyLimit),
   };
 };
 
