@@ -140,6 +140,12 @@ it('settles a wager that never got an answer, for the money that was paid then',
   expect(ledger.of().bookings).toEqual(bookings);
 });
 
+const limit = async (type: string, value: number) => {
+  const { model: limits } = await services.getWagerLimits();
+  limits.getModel(type)?.set('value', value);
+  await services.updateWagerLimits(limits);
+};
+
 it.each([
   ['Daily', '2026-03-05T06:00Z'],
   ['Weekly', '2026-03-08T06:00Z'],
@@ -149,9 +155,7 @@ it.each([
   await signInAs('LowBalanceUser');
   signedIn().account.balances.default.balance = 10_000;
   ledger.of().orders = [];
-  const { model: limits } = await services.getWagerLimits();
-  limits.getModel(`Reserve ${period} Game`)?.set('value', 500);
-  await services.updateWagerLimits(limits);
+  await limit(`Reserve ${period} Game`, 500);
 
   const buy = () => services.placeWager(wagerOf('pwrb', plays), gameconfigmanager.gameNamed('pwrb'));
   const isRefused = () =>
@@ -181,4 +185,9 @@ it('sells nothing to who has excluded himself, or has not enough money', async (
   await expect(
     services.submitPrepaidCardNumber(new PrepaidCardModel({ inputBarcode: '738264917305' })),
   ).rejects.toThrow('This card has already been used.');
+
+  await limit('Daily Deposit', 4000);
+  await expect(services.submitPrepaidCardNumber(new PrepaidCardModel({ inputBarcode: '358' }))).rejects.toThrow(
+    'You have reached your daily, weekly or monthly deposit limit.',
+  );
 });

@@ -48,12 +48,16 @@ const inForce = (list: readonly WagerLimit[], now = Date.now()) => {
 
 const read = () => ({ body: limits.put(inForce(limits.of())) });
 
-/** How much the player may spend in such a period: without a limit of the player's own, what the platform allows. */
-export const purchaseLimit = (period: 'daily' | 'weekly' | 'monthly', player: DemoPlayer) => {
-  const { purchase } = mobileconfig.wagerLimitsType;
+/** How much the player may pay in, or spend, in such a period: without a limit of the player's own, what the platform allows. */
+export const amountAllowed = (
+  kind: 'deposit' | 'purchase',
+  period: 'daily' | 'weekly' | 'monthly',
+  player: DemoPlayer,
+) => {
+  const types = mobileconfig.wagerLimitsType[kind];
   const known = inForce(limits.of(player));
   const limitNamed = (name: string) => known.find(({ type, status }) => type === name && status === 'ACTIVE')?.value;
-  return limitNamed(purchase[period]) || (limitNamed(purchase[`${period}Max`]) ?? Number.POSITIVE_INFINITY);
+  return limitNamed(types[period]) || (limitNamed(types[`${period}Max`]) ?? Number.POSITIVE_INFINITY);
 };
 
 const replace = (request: InterceptedRequest) => {
