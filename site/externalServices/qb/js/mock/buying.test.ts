@@ -69,6 +69,7 @@ const listsOf = async (orderId: string, cartId: string) => {
   const [lastWager] = (await services.getWagerModels('PLACED', 'pwrb')).model.models;
   const [subscription] = (await services.getSubscriptions('ACTIVE', 'mega,pwrb')).model.models;
   const { tickets, bookings } = ledger.of();
+  const { model: kept } = await services.getPlayerTickets();
   return {
     money: await money(),
     orders: [
@@ -80,6 +81,9 @@ const listsOf = async (orderId: string, cartId: string) => {
     recentPlay: numbersIn(lastWager?.populateRowsFromBoards()),
     ticket: tickets.find(({ subscriptionId }) => !subscriptionId)?.body,
     bookings: bookings.slice(0, 2),
+    kept: kept.models
+      .slice(-2)
+      .map((one) => [one.get('wager').gameName, one.get('wager').drawIds?.length, one.isSubscription()]),
     subscription: [numbersIn(subscription?.get('wager')), subscription?.get('drawTimes')?.length],
   };
 };
@@ -106,6 +110,10 @@ it('shows what was bought in every list that tells of it, also after a reload', 
     bookings: [
       { amount: 100, type: 'EARNED' },
       { amount: -6400, comment: 'Basket payment' },
+    ],
+    kept: [
+      ['pwrb', 2, false],
+      ['mega', 26, true],
     ],
     subscription: [[subscribed], 26],
   });

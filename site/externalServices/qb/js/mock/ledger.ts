@@ -336,7 +336,7 @@ const past = ({ profile }: DemoPlayer) => {
     if (daysAgo > daysOfOrders) ledger.orders = [];
   }
   payPrizes(ledger);
-  // Of all that the ticket store has a few tickets of its own.
+  // The ticket store begins with tickets of its own.
   ledger.sold = [];
   return ledger;
 };

@@ -8,12 +8,12 @@ import { answer, bodyOf, failure } from 'site/js/mock/MockHandler';
 
 const prepaidCards = ['358', '738264917305'];
 const prepaidAmount = 2500;
-const comment = 'Prepaid card';
+const cardComment = 'Prepaid card';
 
 const earlierCards = () =>
   ledger
     .of()
-    .bookings.filter((booking) => booking.comment === comment)
+    .bookings.filter(({ comment }) => comment === cardComment)
     .map(({ transactionDate: time, amount }) => ({ time, amount }));
 
 /** The prepaid cards that a player has used. */
@@ -26,7 +26,7 @@ const topUp = (request: InterceptedRequest) => {
   if (used.of().includes(code)) throw new Refusal('TRANSACTION_ALREADY_PERFORMED');
   if (!isWithinLimits('deposit', prepaidAmount, earlierCards())) throw new Refusal('DEPOSIT_LIMITS_EXCEEDED');
   used.of().push(code);
-  credit({ amount: prepaidAmount, type: 'VALUE LOAD', comment });
+  credit({ amount: prepaidAmount, type: 'VALUE LOAD', comment: cardComment });
   return { body: { amount: prepaidAmount } };
 };
 

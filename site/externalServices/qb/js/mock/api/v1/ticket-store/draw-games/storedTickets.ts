@@ -1,7 +1,7 @@
 import { resultsOf } from 'site/externalServices/qb/js/mock/api/v1/draw-games/draws/results';
 import { nextDraw, slotOf } from 'site/externalServices/qb/js/mock/api/v1/draw-games/draws/schedule';
 import { rulesOf } from 'site/externalServices/qb/js/mock/api/v1/draw-games/rules/ruleSets';
-import { type DemoPlayer, PlayerPart } from 'site/externalServices/qb/js/mock/DemoPlayers';
+import { type DemoPlayer, PlayerPart, players } from 'site/externalServices/qb/js/mock/DemoPlayers';
 import { wagerFor } from 'site/externalServices/qb/js/mock/demoPurchases';
 import { gameOf } from 'site/externalServices/qb/js/mock/games';
 import { ledger, type Subscription } from 'site/externalServices/qb/js/mock/ledger';
@@ -148,11 +148,14 @@ export const storedTickets = new PlayerPart('storedTickets', (player) =>
 /** With those that were bought since it was last asked for. */
 export const keptTickets = () => {
   const tickets = storedTickets.of();
-  for (const { id = '', drawId, drawIds, ...wager } of ledger.of().sold.splice(0)) {
+  const { sold } = ledger.of();
+  if (!sold.length) return tickets;
+  for (const { id = '', drawId, drawIds, ...wager } of sold.splice(0)) {
     const draws = drawIds ? { drawIds } : { drawId };
     const ticket = { ...wager, ...draws, id, status: 'ACTIVE', drawNames: [], webCode: webCodeOf(id) };
     tickets.push({ ticketType: 'DIGITAL', wager: ticket, sentToSecondChance: false });
   }
+  players.save();
   return tickets;
 };
 
