@@ -56,6 +56,7 @@ beforeEach(() => {
 
 const restart = async () => {
   await login();
+  session.sessionCheck = {};
   const fail = () => Promise.reject(new Error('silent'));
   onTestFinished(layOverServices(() => ({ getRemainingSessionLimits: fail })));
   session.loginWithToken(undefined);
@@ -103,6 +104,15 @@ it.each([
   expect(popups).toEqual(['sessionLimitsExceeded']);
 });
 
+it('learns of the play time with the next token when the start had no answer', async () => {
+  await enter(15 * minute, restart);
+  limitPlay(minute);
+  await pass(12 * minute);
+  expect(session.isAuthenticated()).toBe(true);
+  await pass(minute);
+  expect(popups).toEqual(['sessionLimitsExceeded']);
+});
+
 it('leaves a player alone who has signed out', async () => {
   await enter();
   await pass(second);
@@ -143,6 +153,16 @@ it.each([
   read();
   await pass(time);
   expect([session.playerData, popups]).toEqual([null, ['sessionLimitsExceeded']]);
+});
+
+it('lets the player read how a purchase has ended whose token has run out meanwhile', async () => {
+  await enter(minute, login, { 'PUT token.do': { status: 500 } });
+  const told = beforeSignOut(() => pass(2 * minute));
+  await told;
+  sessiontimer.expireSession('refused');
+  expect([session.isAuthenticated(), popups]).toEqual([true, []]);
+  await pass(minute + second);
+  expect([session.isAuthenticated(), popups]).toEqual([false, ['sessionExpiration']]);
 });
 
 it('counts down the play time in the header where there is a place for it', async () => {

@@ -63,6 +63,8 @@ class SessionTimer {
   expireSession(message?: string) {
     // Of several refusals in a row the first one counts.
     if (!session.playerData) return;
+    // A token that has run out is refused in any case: the player reads first how the purchase has ended.
+    if (tokenTimeLeft() <= 0 && isPurchaseAwaited()) return;
     this.#signOut(message !== undefined);
     if (isInSpecialMode()) return;
     messagebus.publish(EVENTS.FORCE_CURRENT_POPUP_TO_CLOSE);
@@ -106,12 +108,17 @@ class SessionTimer {
   }
 
   #renew() {
-    this.#renewal ??= session
-      .refreshSessionTimeout()
+    this.#renewal ??= this.#prolong()
       .catch(() => console.log('[SessionTimer] the session could not be prolonged'))
       .finally(() => {
         this.#renewal = undefined;
       });
+  }
+
+  async #prolong() {
+    await session.refreshSessionTimeout();
+    // The start may have come without an answer.
+    if (!Number.isFinite(this.playTimeLeft)) await quietly(() => session.loadAccessList());
   }
 
   #endPlayTime() {

@@ -12,7 +12,7 @@ messagebus.subscribe(EVENTS.POPUP_HAS_CLOSED, {}, () => {
   if (awaited?.route) awaited = undefined;
 });
 
-/** Buys and tells the player how that has ended. A session that runs out meanwhile ends when the player has read it. */
+/** Buys, pays in or upgrades, and tells the player how that has ended. A session that runs out meanwhile ends when the player has read it. */
 export const beforeSignOut = async <T>(purchase: () => Promise<T>): Promise<T> => {
   awaited = { until: Date.now() + longestPurchase };
   try {

@@ -113,11 +113,12 @@ class ShoppingCartManager {
 
   /** The cart, empty where there is none. Rejects when it cannot be read; one that is gone is forgotten. */
   async read(): Promise<ShoppingCartModel> {
-    const ofPlayer = this.#buyer?.convenienceLogin ?? false;
+    const ofPlayer = this.#isOfPlayer;
     const { id } = this;
     if (!id && !ofPlayer) return new ShoppingCartModel();
     try {
       const { model } = await externalservicemanager.getShoppingCartItems(ofPlayer ? undefined : id);
+      if (ofPlayer !== this.#isOfPlayer || (!ofPlayer && id !== this.id)) return await this.#readAgain();
       if (ofPlayer && model.id) this.id = String(model.id);
       return model;
     } catch (error) {
@@ -282,6 +283,17 @@ class ShoppingCartManager {
     this.takeBack();
     this.id = undefined;
     messagebus.publish(EVENTS.HEADER_UPDATE_CART_ITEM_COUNT, 0);
+  }
+
+  get #isOfPlayer() {
+    return this.#buyer?.convenienceLogin ?? false;
+  }
+
+  /** Whose cart was read has left meanwhile, and the badge still counts it. */
+  async #readAgain() {
+    const cart = await this.read();
+    messagebus.publish(EVENTS.HEADER_UPDATE_CART_ITEM_COUNT, cart.get('items').length);
+    return cart;
   }
 
   /** A purchase that is under way tells itself what has become of the cart. */
