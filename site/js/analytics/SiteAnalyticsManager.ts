@@ -100,7 +100,7 @@ export class SiteAnalytics extends AnalyticsManager {
   trackPageViewLastUrl?: string;
 
   constructor() {
-    super(createPlugins());
+    super(createPlugins);
   }
 
   /** Once, before the first page is shown: that one is reported with the launch. */
