@@ -120,13 +120,14 @@ class ShoppingCartManager {
   async read(): Promise<ShoppingCartModel> {
     // While nobody can say what became of a sale, what was set aside stays there.
     if (!this.#purchase) await this.settleSale().catch(() => undefined);
-    const ofPlayer = this.#isOfPlayer;
+    const ofPlayer = this.#buyer?.convenienceLogin ?? false;
     const { id } = this;
     if (!id && !ofPlayer) return new ShoppingCartModel();
     try {
       const { model } = await externalservicemanager.getShoppingCartItems(ofPlayer ? undefined : id);
-      if (ofPlayer !== this.#isOfPlayer || (!ofPlayer && id !== this.id)) return await this.#readAgain();
       if (ofPlayer && model.id) this.id = String(model.id);
+      // Its player has left meanwhile: the badge must not show it.
+      if (!this.id) messagebus.publish(EVENTS.HEADER_UPDATE_CART_ITEM_COUNT, 0);
       return model;
     } catch (error) {
       if (!isGone(error)) throw error;
@@ -137,7 +138,8 @@ class ShoppingCartManager {
 
   /** How many items the badge shows. */
   async count() {
-    return (await this.read()).get('items').length;
+    const { length } = (await this.read()).get('items');
+    return this.id ? length : 0;
   }
 
   /** Adds them, or puts each that is in the cart in its own place. Gives false when the player decides against it. */
@@ -309,17 +311,6 @@ class ShoppingCartManager {
     this.takeBack();
     this.id = undefined;
     messagebus.publish(EVENTS.HEADER_UPDATE_CART_ITEM_COUNT, 0);
-  }
-
-  get #isOfPlayer() {
-    return this.#buyer?.convenienceLogin ?? false;
-  }
-
-  /** Whose cart was read has left meanwhile, and the badge still counts it. */
-  async #readAgain() {
-    const cart = await this.read();
-    messagebus.publish(EVENTS.HEADER_UPDATE_CART_ITEM_COUNT, cart.get('items').length);
-    return cart;
   }
 
   /** A purchase that is under way tells itself what has become of the cart. */
