@@ -4,6 +4,7 @@ import { appendHtml } from 'site/js/utils/common/dom';
 import { html } from 'site/js/utils/common/html';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
+import { NetworkConnectionManager } from 'site/packages/networkConnection/utils/NetworkConnectionManager';
 import { type FakeReplies, fakeServer } from 'tests/fakeServer';
 import { signInReplies, tokens } from 'tests/player';
 import { beforeEach, expect, it, onTestFinished, vi } from 'vitest';
@@ -88,6 +89,16 @@ it('signs out at the very end of a session that cannot be prolonged, and says so
   expect(session.playerData).toBeNull();
   expect(navutils.redirect).toHaveBeenCalledWith('#logout/expire');
   await pass(minute);
+  expect(popups).toEqual(['sessionExpiration']);
+});
+
+it('tells of an end without network when that is back, once', async () => {
+  await enter(7 * second, login, { 'PUT token.do': { status: 500 } });
+  NetworkConnectionManager.hasNetworkAccess = true;
+  await pass(8 * second);
+  expect([session.playerData, popups]).toEqual([null, []]);
+  NetworkConnectionManager.hasNetworkAccess = false;
+  for (let time = 0; time < 2; time++) messagebus.publish(EVENTS.NETWORK_NO_CONNECTION_MODE_OFF);
   expect(popups).toEqual(['sessionExpiration']);
 });
 
