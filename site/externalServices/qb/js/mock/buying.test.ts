@@ -108,8 +108,8 @@ it('shows what was bought in every list that tells of it, also after a reload', 
     recentPlay: plays,
     ticket: expect.stringMatching(/>4 8 15 16 23 - 7<.*>1 2 3 40 69 - 26</s),
     bookings: [
-      { amount: 100, type: 'EARNED' },
       { amount: -6400, comment: 'Basket payment' },
+      { amount: 100, type: 'EARNED' },
     ],
     kept: [
       ['pwrb', 2, false],

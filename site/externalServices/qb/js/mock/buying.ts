@@ -1,7 +1,7 @@
 import { Refusal } from 'site/js/mock/Interception';
 import { type DemoPlayer, isVoucherPlayer, signedIn } from './DemoPlayers';
-import { type Booking, book, earnPoints, enter, ledger, type Order, settle } from './ledger';
-import { type Purchase, priceOf } from './purchases';
+import { type Booking, book, enter, ledger, type Order, settle } from './ledger';
+import { type Purchase, pointsEarnedBy, priceOf } from './purchases';
 import { isWithinLimits } from './withinLimits';
 
 /** Changes the wallet. What was won can be paid out for as long as it is there. */
@@ -47,8 +47,7 @@ export const buy = (purchase: Purchase, player = signedIn()): Order => {
     throw new Refusal('SPENDING_LIMIT_EXCEEDED');
   if (deposit) credit({ amount: deposit, type: 'VALUE LOAD', comment: 'Basket deposit' }, player);
   changeMoney(player, -money);
-  pocket.balance -= points;
-  const order = enter(lists, purchase);
-  if (!isVoucherPlayer(player)) pocket.balance += earnPoints(lists, order);
-  return order;
+  const earned = isVoucherPlayer(player) ? 0 : pointsEarnedBy(items);
+  pocket.balance += earned - points;
+  return enter(lists, { ...purchase, earned });
 };

@@ -15,6 +15,7 @@ import {
   type Purchase,
   type PurchaseItem,
   paid,
+  pointsEarnedBy,
   priceOf,
   wagerItem,
 } from './purchases';
@@ -229,6 +230,7 @@ export const enter = (ledger: Ledger, purchase: Purchase, time = Date.now()) => 
     comment = commentOn(purchase),
     product,
     items,
+    earned,
   } = purchase;
   const orderItems = items.map((item) => orderItemOf(ledger, item, id, time));
   const [status = 'SUCCESS', another] = new Set(orderItems.map((item) => item.status));
@@ -245,6 +247,11 @@ export const enter = (ledger: Ledger, purchase: Purchase, time = Date.now()) => 
   ledger.orders.unshift(order);
   if (requestId) ledger.requests[requestId] = id;
 
+  if (earned) {
+    const reason = `Campaign transaction, transaction id: ${id}`;
+    // The payment stands above it in the history.
+    book(ledger, { amount: earned, inPoints: true, type: 'EARNED', comment: reason, time: time - 1 });
+  }
   const { reference = id } = purchase;
   const entry = { parentId: reference, time, ...(product && { product }) };
   if (money) book(ledger, { ...entry, comment, amount: -money, type: 'INTERNET PAYMENT' });
@@ -263,16 +270,6 @@ export const settle = (ledger: Ledger, order: Order, { items }: Purchase) => {
   order.status = 'SUCCESS';
   order.timestampLastModified = time;
   return order;
-};
-
-const pointsOfOrder = 100;
-
-/** Books the points of an order that was paid with money. Gives how many. */
-export const earnPoints = (ledger: Ledger, { id, payments }: Order, time = Date.now()) => {
-  if (!payments.some(({ amount, source }) => amount && source.id === 'MONEY')) return 0;
-  const comment = `Campaign transaction, transaction id: ${id}`;
-  book(ledger, { amount: pointsOfOrder, inPoints: true, type: 'EARNED', comment, time });
-  return pointsOfOrder;
 };
 
 /** Takes the tickets of an order out of their draws, and pays it back. */
@@ -330,9 +327,9 @@ const past = ({ profile }: DemoPlayer) => {
     const time = now - daysAgo * day;
     const wager = purchase.items[0]?.wager;
     if (wager && hits) letHit(wager, hits, time);
-    const order = enter(ledger, purchase, time);
+    const earned = isVoided ? 0 : pointsEarnedBy(purchase.items);
+    const order = enter(ledger, { ...purchase, earned }, time);
     if (isVoided) cancel(ledger, order, time);
-    else earnPoints(ledger, order, time);
     if (daysAgo > daysOfOrders) ledger.orders = [];
   }
   payPrizes(ledger);

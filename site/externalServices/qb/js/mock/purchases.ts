@@ -40,6 +40,8 @@ export interface Purchase {
   reference?: string;
   /** Money that comes with it, in cents. */
   deposit?: number;
+  /** Points that it brings. */
+  earned?: number;
   items: readonly PurchaseItem[];
 }
 
@@ -87,3 +89,6 @@ export const priceOf = (items: readonly PurchaseItem[], inPoints: boolean) =>
   items
     .filter((item) => item.outcome !== 'FAILED' && Boolean(item.inPoints) === inPoints)
     .reduce((sum, { price }) => sum + price, 0);
+
+/** Whatever is paid for with money earns points. */
+export const pointsEarnedBy = (items: readonly PurchaseItem[]) => (priceOf(items, false) > 0 ? 100 : 0);
