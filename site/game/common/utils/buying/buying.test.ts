@@ -98,6 +98,18 @@ describe('at once', () => {
     expect(await balance()).toBe(20_632);
   });
 
+  it('takes no wager for another one whose numbers read the same', async () => {
+    const buy = (...numbers: number[]) => {
+      const wager = new WagerModel({ gameName: 'keno', stake: 100, rows: [] });
+      wager.addRow(numbers);
+      return buyAtOnce(wager, gameconfigmanager.gameNamed('keno'));
+    };
+    switches.noResponseOnWagerSubmission = true;
+    await buy(1, 2);
+    await buy(12);
+    expect(await balance()).toBe(20_632);
+  });
+
   it('buys a subscription whose reply was lost once', async () => {
     const subscription = new SubscriptionModel({ wager: play().set('duration', 2) });
     switches.noResponseOnWagerSubmission = true;
