@@ -70,3 +70,14 @@ it.each([
   expect(await shoppingcartmanager.count()).toBe(expected);
   await leave();
 });
+
+it('a cart that is still being read when its player goes is shown to nobody', async () => {
+  startOffline();
+  vi.spyOn(navutils, 'redirect').mockReturnValue();
+  await demo();
+  await add();
+  const counted = shoppingcartmanager.count();
+  await runOut();
+  expect(await counted).toBe(0);
+  await leave();
+});

@@ -126,7 +126,10 @@ class ShoppingCartManager {
     try {
       const { model } = await externalservicemanager.getShoppingCartItems(ofPlayer ? undefined : id);
       if (ofPlayer && model.id) this.id = String(model.id);
-      return model;
+      if (ofPlayer || this.id === id) return model;
+      // Its player has gone meanwhile: it is nobody else's to see, nor to count.
+      messagebus.publish(EVENTS.HEADER_UPDATE_CART_ITEM_COUNT);
+      return this.read();
     } catch (error) {
       if (!isGone(error)) throw error;
       if (id && this.id === id) this.#lose();
