@@ -1,5 +1,6 @@
 import { password } from 'site/externalServices/qb/js/mock/demo.json';
 import { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
+import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { session } from 'site/js/utils/session/Session';
 import { sessiontimer } from 'site/js/utils/session/SessionTimer';
@@ -76,8 +77,12 @@ it('a cart that is still being read when its player goes is shown to nobody', as
   vi.spyOn(navutils, 'redirect').mockReturnValue();
   await demo();
   await add();
-  const counted = shoppingcartmanager.count();
-  await runOut();
-  expect(await counted).toBe(0);
+  const { getShoppingCartItems } = externalservicemanager;
+  vi.spyOn(externalservicemanager, 'getShoppingCartItems').mockImplementation(async (id) => {
+    const reply = await getShoppingCartItems(id);
+    await runOut();
+    return reply;
+  });
+  expect(await shoppingcartmanager.count()).toBe(0);
   await leave();
 });
