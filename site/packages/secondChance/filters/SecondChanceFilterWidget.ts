@@ -103,6 +103,7 @@ export class SecondChanceFilterWidget<Value extends string, Order extends string
 
   filter() {
     const { choices, onFilter } = this.#options;
+    this.closePanel();
     const checked = choices.find(({ value }) => value === this.$('[name="choice"]:checked').val());
     if (checked) onFilter({ type: this.#type, choice: checked.value });
   }
