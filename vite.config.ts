@@ -15,6 +15,9 @@ const phone = { width: 390, height: 844 };
 
 /** Which phone the build is for; a desktop browser when empty. Both stand in the start page. */
 process.env.VITE_PLATFORM ??= '';
+if (!['', 'Android', 'iOS'].includes(process.env.VITE_PLATFORM)) {
+  throw new Error(`VITE_PLATFORM is "Android" or "iOS", not "${process.env.VITE_PLATFORM}".`);
+}
 process.env.VITE_APP_VERSION ??= JSON.parse(readFileSync(here('./package.json'), 'utf8')).version;
 
 /** Each test file has a page of its own, which need not fetch anew what cannot change. It can while files are watched. */

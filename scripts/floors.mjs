@@ -17,7 +17,7 @@ const places = [
   ],
   [
     'session',
-    /^site\/js\/utils\/(?!tabs\/)|ShoppingCartManager$|^site\/packages\/(maintenance|networkConnection)\/utils\//,
+    /^site\/js\/utils\/(?!tabs\/)|shoppingCart\/utils\/(ShoppingCartManager|setAside)$|^site\/packages\/(maintenance|networkConnection)\/utils\//,
   ],
   ['frame', /^site\/js\/|^site\/packages\/(featureTourManager|embeddedContent\/(views|templates))\//],
   ['features', /^site\//],

@@ -9,10 +9,7 @@ const numbers = (page: Page) => page.locator('[data-ball]:not(:empty)').count();
 
 const followLink = (page: Page, group: string) =>
   page.evaluate(
-    (id) =>
-      (globalThis as unknown as { handleOpenURL(url: string): void }).handleOpenURL(
-        `https://lottery.example/group-details.html?groupId=${id}&token=LowBalanceUser`,
-      ),
+    (id) => handleOpenURL?.(`https://lottery.example/group-details.html?groupId=${id}&token=LowBalanceUser`),
     group,
   );
 

@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core';
 import { expect, inject, it } from 'vitest';
 import { findBarriersHere } from '../scripts/rounds.mjs';
 import { signIn } from '../scripts/signIn.mjs';
-import { choose, go, openApp, pickDigits, tap, words } from './builtApp';
+import { choose, go, openApp, pickDigits, popup, tap, words } from './builtApp';
 
 const openSellingApp = (route: string) => openApp(route, undefined, inject('sellingAppUrl'));
 const confirm = async (page: Page) => {
@@ -22,6 +22,12 @@ const pickThree = async (page: Page) => {
   await tap(page, 'Continue');
   await pickDigits(page, '123');
   await tap(page, 'Continue');
+};
+
+const expectBalance = async (page: Page, cents: string) => {
+  const balance = () =>
+    page.evaluate(() => JSON.stringify(Object.assign({}, localStorage)).match(/"balance\W+(\d+)/)?.[1]);
+  await expect.poll(balance).toBe(cents);
 };
 
 it('sells what was put into the cart and changed there, once', async () => {
@@ -70,9 +76,7 @@ it('sells what was put into the cart and changed there, once', async () => {
   expect(await findBarriersHere(page)).toEqual([]);
   await page.reload();
   await expect.poll(() => words(page)).toContain('There is no purchase to show here.');
-  const balance = () =>
-    page.evaluate(() => JSON.stringify(Object.assign({}, localStorage)).match(/"balance\W+(\d+)/)?.[1]);
-  await expect.poll(balance).toBe('19332');
+  await expectBalance(page, '19332');
 });
 
 it('sells a wager at once', async () => {
@@ -83,4 +87,43 @@ it('sells a wager at once', async () => {
   await signIn(page);
   await page.getByRole('heading', { name: 'Thank You' }).waitFor();
   expect(await words(page)).toContain('Pick 3 Number of Plays: 1 play $1.00');
+});
+
+it('sells a wager once whose answer is lost, and leads to its receipt when the app was left', async () => {
+  const page = await openSellingApp('');
+  const buy = async (noResponseOnWagerSubmission = false) => {
+    await go(page, '#game/pick3/wizard/1');
+    await pickThree(page);
+    await page.evaluate(
+      (failure) => {
+        const { mobileapp } = globalThis as unknown as { mobileapp: { mobileConfig: { dynamicMockLoader: object } } };
+        Object.assign(mobileapp.mobileConfig.dynamicMockLoader, failure);
+      },
+      { noResponseOnWagerSubmission },
+    );
+    await tap(page, 'Buy Now');
+    await confirm(page);
+  };
+  const expectReceipt = async (balance: string) => {
+    await page.getByRole('heading', { name: 'Thank You' }).waitFor();
+    expect(await words(page)).toContain('Pick 3 Number of Plays: 1 play $1.00');
+    await expectBalance(page, balance);
+  };
+
+  await buy(true);
+  await signIn(page);
+  await popup(page).getByText('Retry Wager?').waitFor();
+  await tap(page, 'Cancel');
+  await popup(page).getByText('Please check your transaction history').waitFor();
+  await go(page, '#logout');
+  await page.getByText('Logout Successful.').waitFor();
+  await page.reload();
+  await buy();
+  await signIn(page);
+  await expectReceipt('20732');
+
+  await buy(true);
+  await popup(page).getByText('Retry Wager?').waitFor();
+  await page.reload();
+  await expectReceipt('20632');
 });

@@ -8,9 +8,11 @@ import { common } from 'site/nls/i18n';
 import { expect, onTestFinished, vi } from 'vitest';
 import { startGames } from './games';
 import { startOffline } from './offline';
-// The popups' code is there from the start, so that no test waits for it.
+// The code of popups and receipts is there from the start, so that no test waits for it.
 import 'site/game/common/views/AddPaymentSourcePopupView';
+import 'site/game/flows/shoppingCart/views/DrawGameReceiptView';
 import 'site/game/flows/shoppingCart/views/ShoppingCartConfirmationPopupView';
+import 'site/game/flows/shoppingCart/views/ShoppingCartReceiptView';
 
 export const popup = () => document.querySelector('.popup:not([aria-hidden])');
 

@@ -13,6 +13,15 @@ it('leads home from an address that makes no sense', async () => {
   expect(new URL(page.url()).hash).toBe('');
 });
 
+it('names to testers all who hear the bus', async () => {
+  const page = await openApp('#subscribedEvents');
+  const topics = page.getByRole('main').getByRole('paragraph');
+  await topics.first().waitFor();
+  const names = (await topics.allInnerTexts()).flatMap((line) => line.replace(/.* - /, '').split(', '));
+  // A name that the build does not keep becomes a letter or two.
+  expect(names.filter((name) => name.length < 4 || name === 'Anonymous')).toEqual([]);
+});
+
 it('works on a phone that keeps nothing', async () => {
   const page = await openApp('', (opened) =>
     opened.addInitScript(() => {

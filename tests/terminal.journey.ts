@@ -1,7 +1,7 @@
 import type { Locator, Page } from 'playwright-core';
 import { expect, inject, it } from 'vitest';
 import { signIn } from '../scripts/signIn.mjs';
-import { buildPickThree, confirmPurchase, go, openApp, popup, tap } from './builtApp';
+import { buildPickThree, choose, confirmPurchase, go, openApp, popup, tap, words } from './builtApp';
 
 /** What the tester writes into the console. */
 const setUp = (page: Page, settings: { blePeripheralMode?: boolean; terminal?: string }) =>
@@ -95,4 +95,22 @@ it('sells by a terminal, whichever side begins, and tells what stands in the way
   await buy(page);
   await hasten(page, page.getByRole('heading', { name: 'Thank You' }));
   await expectReceipt(page, '20232');
+});
+
+it('has again what made room in the cart for a sale, when the app was left meanwhile', async () => {
+  const page = await openApp('', undefined, inject('venueAppUrl'));
+  await build(page);
+  await tap(page, 'Add to Cart');
+  await signIn(page);
+  await page.getByRole('button', { name: 'Checkout' }).waitFor();
+  await build(page);
+  await choose(page, 'Vexa Match?', 'NO');
+  await setUp(page, { terminal: 'absent' });
+  await buy(page);
+  await popup(page).getByRole('button', { name: 'Yes' }).tap();
+  await page.getByText('Peripheral Checkout started.').waitFor();
+  await page.reload();
+  await go(page, '#cart');
+  await expect.poll(() => words(page)).toContain('Total $2.00');
+  await page.getByRole('button', { name: /Shopping cart 1/ }).waitFor();
 });

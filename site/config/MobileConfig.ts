@@ -183,7 +183,6 @@ export const mobileconfig = {
   },
 
   PushNotifications: {
-    Android: { senderID: accounts.pushSenderId },
     IOS: { badge: 'true', sound: 'true', alert: 'true' },
   },
 

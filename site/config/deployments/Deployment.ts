@@ -51,7 +51,6 @@ export interface Deployment {
     cashierSystemId: string;
     webAnalytics: string;
     nativeAnalytics: string;
-    pushSenderId: string;
     applePayMerchant: string;
   };
 }

@@ -64,7 +64,6 @@ export const deployment: Deployment = {
     cashierSystemId: '1',
     webAnalytics: '',
     nativeAnalytics: '',
-    pushSenderId: '',
     applePayMerchant: '',
   },
 };

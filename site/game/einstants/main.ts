@@ -5,7 +5,7 @@ import type { StartOptions } from 'site/js/bootstrap/StartOptions';
 import { lazyView } from 'site/js/routers/lazyView';
 import { PermissionRouter } from 'site/js/routers/PermissionRouter';
 import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
-import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
+import { EVENTS, messagebus, named } from 'site/js/utils/messages/MessageBus';
 import { config } from './config';
 import { i18n } from './nls/i18n';
 
@@ -76,6 +76,6 @@ const launchGame = async (game: EinstantRevealSummary) => {
 export const initialize = (options: StartOptions) => {
   if (!mobileconfig.allowEInstants) return;
   gameconfigmanager.registerLocalGameConfig(config, i18n);
-  messagebus.subscribe(EVENTS.LAUNCH_EINSTANT_GAME, launchGame, launchGame);
+  messagebus.subscribe(EVENTS.LAUNCH_EINSTANT_GAME, launchGame, named({ launchGame }));
   new EinstantsRouter(options);
 };

@@ -1,3 +1,4 @@
+import { whenPluginsAreThere } from 'site/js/native/native';
 import { commonutils } from 'site/js/utils/common/CommonUtils';
 import { store } from 'site/js/utils/common/store';
 
@@ -16,13 +17,17 @@ interface HeldEvent {
 /** Tells every service of each event. What happens without a network is kept, and told before the next event. */
 export class AnalyticsManager {
   readonly key = 'analyticsmanager-cmds';
-  readonly plugins: AnalyticsPlugin[];
+  readonly plugins: AnalyticsPlugin[] = [];
 
-  constructor(plugins: AnalyticsPlugin[]) {
-    this.plugins = plugins;
+  constructor(createPlugins: () => AnalyticsPlugin[]) {
+    whenPluginsAreThere(() => this.plugins.push(...createPlugins()));
   }
 
   execute(...event: Event) {
+    whenPluginsAreThere(() => this.#execute(event));
+  }
+
+  #execute(event: Event) {
     if (!commonutils.hasNetworkAccess()) return this.#hold(event);
     this.#flush();
     this.#send(event);

@@ -2,11 +2,12 @@ import Backbone from 'backbone';
 import $ from 'jquery';
 import { mobileconfig } from 'site/config/MobileConfig';
 import { gameflowconfigmanager } from 'site/game/common/utils/GameFlowConfigurationManager';
+import { startProfiling } from 'site/game/common/utils/ModelDecoratorFactory';
 import { wagermanager } from 'site/game/common/utils/WagerManager';
 import { StateManager } from 'site/game/flows/common/views/StateManager';
 import { SiteAnalyticsManager } from 'site/js/analytics/SiteAnalyticsManager';
 import { NativeScreenBridge } from 'site/js/native/NativeScreenBridge';
-import { native } from 'site/js/native/native';
+import { native, whenPluginsAreThere } from 'site/js/native/native';
 import { isIos, isPhone, platform } from 'site/js/native/platform';
 import { commonutils } from 'site/js/utils/common/CommonUtils';
 import { inBackground } from 'site/js/utils/common/inBackground';
@@ -19,7 +20,7 @@ import { quietly } from 'site/js/utils/loader/Loader';
 import { navmanager } from 'site/js/utils/managers/NavigationManager';
 import { popupviewmanager } from 'site/js/utils/managers/PopupViewManager';
 import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
-import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
+import { EVENTS, messagebus, named } from 'site/js/utils/messages/MessageBus';
 import { DeviceBlackList } from 'site/js/utils/plugins/DeviceBlackList';
 import { PageSessionTimer } from 'site/js/utils/session/PageSessionTimer';
 import { sessiontimer } from 'site/js/utils/session/SessionTimer';
@@ -143,26 +144,27 @@ const closePopupWithPage = () => {
 const listenToDevice = () => {
   // The shell's own screens report to `mobileapp.nativeScreenBridge.processMessage(…)`.
   mobileapp.nativeScreenBridge = NativeScreenBridge;
-  Object.assign(globalThis, { mobileapp });
+  globalThis.mobileapp = mobileapp;
   // Heard before the route history, which then shows the page.
   window.addEventListener('hashchange', closePopupWithPage);
   document.addEventListener('click', navutils.followLink);
-  document.addEventListener('deviceready', onDeviceReady);
+  if (isPhone()) listenToPhone();
 };
 
 const listenToBus = () => {
   const tellSelfExcluded = (redirectUrl?: string) =>
     globalmessagenotifier.showAlert(common.selfExcludedPlayerMessage, common.selfExcludedPlayerTitle, redirectUrl);
-  messagebus.subscribe(EVENTS.SELF_EXCLUDED_PLAYER, mobileapp, () => {
+  const leaveSelfExcluded = () => {
     navmanager.reset();
     tellSelfExcluded('#');
-  });
-  messagebus.subscribe(EVENTS.SELF_EXCLUDED_PLAYER_NO_RELOAD, mobileapp, () => tellSelfExcluded());
+  };
+  messagebus.subscribe(EVENTS.SELF_EXCLUDED_PLAYER, mobileapp, named({ leaveSelfExcluded }));
+  messagebus.subscribe(EVENTS.SELF_EXCLUDED_PLAYER_NO_RELOAD, mobileapp, named({ tellSelfExcluded }));
   subscribeDeepLinks();
-  messagebus.subscribe(EVENTS.APP_INITIALIZE_AFTER, mobileapp, onAppInitializeAfter);
-  messagebus.subscribe(EVENTS.APP_START, mobileapp, onAppStart);
-  messagebus.subscribe(EVENTS.GET_FEATURES, mobileapp, answerFeatures);
-  messagebus.subscribe(EVENTS.SESSION_LOGOUT_COMPLETE, mobileapp, forgetPlayer);
+  messagebus.subscribe(EVENTS.APP_INITIALIZE_AFTER, mobileapp, named({ onAppInitializeAfter }));
+  messagebus.subscribe(EVENTS.APP_START, mobileapp, named({ onAppStart }));
+  messagebus.subscribe(EVENTS.GET_FEATURES, mobileapp, named({ answerFeatures }));
+  messagebus.subscribe(EVENTS.SESSION_LOGOUT_COMPLETE, mobileapp, named({ forgetPlayer }));
 };
 
 /** What pages share of what a player has begun. */
@@ -174,12 +176,13 @@ const forgetPlayer = () => {
 };
 
 /** Without the list no feature is offered that the device may not be able to run. */
-const answerFeatures = (names: string[]) => {
-  for (const name of names) {
-    const answer = (isAvailable: boolean) => messagebus.publish(EVENTS.FEATURE_AVAILABILITY, { name, isAvailable });
-    DeviceBlackList.isFeatureAvailableForDevice(name).then(answer, () => answer(false));
-  }
-};
+const answerFeatures = (names: string[]) =>
+  whenPluginsAreThere(() => {
+    for (const name of names) {
+      const answer = (isAvailable: boolean) => messagebus.publish(EVENTS.FEATURE_AVAILABILITY, { name, isAvailable });
+      DeviceBlackList.isFeatureAvailableForDevice(name).then(answer, () => answer(false));
+    }
+  });
 
 const prepareContent = () => {
   if (mobileconfig.appMode === 'baseline') {
@@ -209,13 +212,13 @@ const checkNetwork = () => {
 
 const startGames = (options: StartOptions) => {
   const start = () => gameflowconfigmanager.initialize(options);
-  messagebus.subscribe(EVENTS.APP_INITIALIZE_GAMES, mobileapp, start);
+  messagebus.subscribe(EVENTS.APP_INITIALIZE_GAMES, mobileapp, named({ startGames: start }));
   start();
 };
 
 const startPackages = (options: StartOptions) => {
   const start = () => PackageInit.initialize(options);
-  messagebus.subscribe(EVENTS.APP_INITIALIZE_PACKAGES, mobileapp, start);
+  messagebus.subscribe(EVENTS.APP_INITIALIZE_PACKAGES, mobileapp, named({ startPackages: start }));
   start();
 };
 
@@ -236,21 +239,20 @@ const onAppInitializeAfter = () => {
 
 const ensureAppStarted = () => {
   if (mobileapp.state !== 'appStart') messagebus.publish(EVENTS.APP_START);
-  native.textZoom?.get(applyTextZoom);
-  native.textZoom?.usePreferredTextZoom(false);
+  whenPluginsAreThere(() => {
+    native.textZoom?.get(applyTextZoom);
+    native.textZoom?.usePreferredTextZoom(false);
+  });
 };
 
 const onAppStart = () => {
   mobileapp.state = 'appStart';
-  SiteAnalyticsManager.setup();
+  whenPluginsAreThere(() => SiteAnalyticsManager.setup());
   Backbone.history.start();
-  setTimeout(() => {
-    if (!native.splashScreen) return;
-    inBackground('app', locationservice.start());
-    native.splashScreen.hide();
-  }, 1000);
+  whenPluginsAreThere(usePlugins);
+  if (isPhone()) setTimeout(() => whenPluginsAreThere(uncover), 1000);
   mobileapp.canHandleNotification = true;
-  if (mobileconfig.allowPushNotifications) inBackground('app', listenToPushes());
+  if (mobileconfig.allowPushNotifications) whenPluginsAreThere(() => inBackground('app', listenToPushes()));
   messagebus.publish(EVENTS.HEADER_UPDATE_CART_ITEM_COUNT);
   setTimeout(dispatchColdStartUrl);
 };
@@ -266,10 +268,8 @@ const listenToPushes = async () => {
 };
 
 const dispatchColdStartUrl = () => {
-  const shell = globalThis as { coldStartUrl?: string };
-  if (!shell.coldStartUrl) return;
-  dispatchExternalUrl(shell.coldStartUrl);
-  shell.coldStartUrl = undefined;
+  dispatchExternalUrl(globalThis.coldStartUrl);
+  globalThis.coldStartUrl = undefined;
 };
 
 const followShortcut = async () => {
@@ -278,9 +278,31 @@ const followShortcut = async () => {
   await VoiceCommandsManager.getActivatedShortcut();
 };
 
-const onDeviceReady = () => {
-  ensureAppStarted();
+/** The first page is on screen by now: the player may be asked for the position. */
+const uncover = () => {
+  inBackground('app', locationservice.start());
+  native.splashScreen?.hide();
+};
+
+const usePlugins = () => {
+  const { inAppBrowser, threatMetrix } = native;
   inBackground('app', followShortcut());
+  if (mobileconfig.allowTMX && threatMetrix) startProfiling(threatMetrix, organisationOfProfiles());
+  // The web view has no windows of its own.
+  if (inAppBrowser) {
+    Object.assign(window, { open: (...page: Parameters<typeof inAppBrowser.open>) => inAppBrowser.open(...page) });
+  }
+};
+
+/** For whom the phone judges the device's risk. */
+const organisationOfProfiles = async () => {
+  const { threatMetrixContent } = mobileconfig.cms.endPoints;
+  const [document] = await quietly(() => externalcontentmanager.getContent<{ orgId?: string }>(threatMetrixContent));
+  if (!document?.orgId) throw new Error('The document names no organisation.');
+  return document.orgId;
+};
+
+const listenToPhone = () => {
   const onKeyboard = (isOpen: boolean) => {
     $(document.body).toggleClass('keyboard-open', isOpen);
     if (isIos() && !mobileapp.currentPopup) native.statusBar?.[isOpen ? 'hide' : 'show']();
@@ -294,8 +316,6 @@ const onDeviceReady = () => {
   if (isIos()) document.body.addEventListener('touchmove', keepPageStill, { passive: false });
   document.addEventListener('resume', onDeviceResume);
   document.addEventListener('pause', onDevicePause);
-  // The web view has no windows of its own.
-  if (native.inAppBrowser) Object.assign(window, { open: native.inAppBrowser.open });
 };
 
 /** With the keyboard open iOS moves the page under a popup, unless the popup itself has something to scroll. */
@@ -319,7 +339,6 @@ const onDeviceResume = () => {
 };
 
 const onDevicePause = () => {
-  if (!isPhone()) return;
   PageSessionTimer.onPause();
   // An open instant game closes on it.
   setTimeout(() => window.postMessage({ message: 'close' }, window.location.origin));

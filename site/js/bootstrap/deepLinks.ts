@@ -1,4 +1,5 @@
-import { native } from 'site/js/native/native';
+import { native, whenPluginsAreThere } from 'site/js/native/native';
+import type { LinkKind } from 'site/js/native/shell';
 import { storageOf } from 'site/js/utils/common/store';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { ExternalUrlManager } from 'site/packages/player/activateAccount/managers/ExternalUrlManager';
@@ -6,12 +7,6 @@ import { ExternalUrlManager } from 'site/packages/player/activateAccount/manager
 declare module 'site/js/utils/messages/MessageBus' {
   /** The link. */
   interface Messages extends Record<(typeof rules)[number][1], string> {}
-}
-
-declare module 'site/js/native/native' {
-  interface Native {
-    universalLinks?: { subscribe(event: string, handler: (event: { url: string }) => void): void };
-  }
 }
 
 /** Where the phone's shell leaves a link that came while the app was closed or away. */
@@ -38,7 +33,7 @@ const rules = [
   ['closeCashierApp', EVENTS.CLOSE_CASHIER_APP],
 ] as const;
 
-const universalLinkEvents = [
+const universalLinks: LinkKind[] = [
   'resetPassword',
   'activateAccount',
   'gameDeeplink',
@@ -69,10 +64,12 @@ export const dispatchPendingUrl = () => dispatchExternalUrl(storageOf('sessionSt
 
 /** Links reach the app from the system, by its own scheme, or while it was closed. */
 export const subscribeDeepLinks = () => {
-  for (const event of universalLinkEvents) {
-    native.universalLinks?.subscribe(event, ({ url }) => dispatchExternalUrl(url));
-  }
-  Object.assign(globalThis, { handleOpenURL: dispatchExternalUrl });
+  whenPluginsAreThere(() => {
+    for (const kind of universalLinks) {
+      native.universalLinks?.subscribe(kind, ({ url }) => dispatchExternalUrl(url));
+    }
+  });
+  globalThis.handleOpenURL = dispatchExternalUrl;
 
   messagebus.subscribe(EVENTS.ACTIVATE_ACCOUNT_EVENT, ExternalUrlManager, ExternalUrlManager.activateAccount);
   messagebus.subscribe(EVENTS.RESET_PASSWORD_EVENT, ExternalUrlManager, ExternalUrlManager.resetPassword);

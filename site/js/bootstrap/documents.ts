@@ -4,12 +4,6 @@ import { isAndroid, isIos } from 'site/js/native/platform';
 import { decoded } from 'site/js/utils/common/urls';
 import { openOutside } from 'site/js/utils/plugins/BrowserOverlayPlugin';
 
-declare module 'site/js/native/native' {
-  interface Native {
-    emailComposer?: { open(mail: { to: string[] }): void };
-  }
-}
-
 /** Shows a page that is not the app's, so that the app stays open. */
 const showPage = (url: string) => {
   // Android's browsers only download such a file.

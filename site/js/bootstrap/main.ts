@@ -5,7 +5,7 @@ import { tryStart } from './recover';
 import { mobileconfig } from 'site/config/MobileConfig';
 import { native } from 'site/js/native/native';
 import { inBackground } from 'site/js/utils/common/inBackground';
-import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
+import { EVENTS, messagebus, named } from 'site/js/utils/messages/MessageBus';
 import { initialize } from './app';
 import { mobileapp } from './namespace';
 
@@ -19,9 +19,8 @@ const startOfflinePlatform = async () => {
 };
 
 const start = async () => {
-  messagebus.subscribe(EVENTS.APP_INITIALIZE_MOCK_SERVER, mobileapp, () =>
-    inBackground('main', startOfflinePlatform()),
-  );
+  const simulate = () => inBackground('main', startOfflinePlatform());
+  messagebus.subscribe(EVENTS.APP_INITIALIZE_MOCK_SERVER, mobileapp, named({ simulate }));
   // A failure that is switched on also stands in the way of the real platform.
   const fails = Object.values(mobileconfig.dynamicMockLoader).some(Boolean);
   if (mobileconfig.externalServiceManagerMockEnabled || fails) await startOfflinePlatform();

@@ -1,4 +1,4 @@
-import { native } from 'site/js/native/native';
+import { native, whenPluginsAreThere } from 'site/js/native/native';
 import { FailedTmpl } from 'site/js/templates/FailedTmpl';
 import { setHtml } from 'site/js/utils/common/dom';
 import { html } from 'site/js/utils/common/html';
@@ -29,7 +29,7 @@ const recover = (reason: unknown) => {
     document.body,
     html`<main><h1 class="sr-only">${common.failureCallbackGenericTitle}</h1>${FailedTmpl(common.generalError)}</main>`,
   );
-  native.splashScreen?.hide();
+  whenPluginsAreThere(() => native.splashScreen?.hide());
   document.querySelector('button')?.addEventListener('click', () => location.reload());
 };
 

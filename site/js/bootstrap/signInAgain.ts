@@ -1,3 +1,4 @@
+import { tellOfUnanswered } from 'site/game/common/utils/buying/tellOfUnanswered';
 import { store } from 'site/js/utils/common/store';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { keptPlayer } from 'site/js/utils/session/keptPlayer';
@@ -15,5 +16,6 @@ export const signInAgain = () => {
     return;
   }
   session.loginWithToken(store.get<PlayerData>(keptPlayer.data));
+  tellOfUnanswered();
   messagebus.publish(EVENTS.DRAW_GAME_REFRESH_PAGE);
 };

@@ -3,19 +3,6 @@ import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { common } from 'site/nls/i18n';
 import { native } from './native';
 
-declare module './native' {
-  interface Native {
-    /** Screens that the shell draws itself. */
-    nativeScreens?: {
-      open(
-        done: () => void,
-        failed: () => void,
-        launch: { appConfig: { mobileConfig: typeof mobileconfig; i18n: typeof common; scene: 'registration' } },
-      ): void;
-    };
-  }
-}
-
 declare module 'site/js/bootstrap/namespace' {
   interface MobileApp {
     /** Reached by the shell, to tell what happened on its own screens. */

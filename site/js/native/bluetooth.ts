@@ -1,17 +1,6 @@
 import { centralOf, peripheralOfAndroid, peripheralOfIos } from './bluetoothPlugins';
 import { native } from './native';
-
-export interface FoundDevice {
-  id: string;
-  /** The higher, the nearer. */
-  rssi: number;
-}
-
-export interface ConnectedDevice {
-  id: string;
-  /** The phones write these ids in upper or in lower case. */
-  characteristics: readonly { service: string; characteristic: string }[];
-}
+import type { ConnectedDevice, FoundDevice } from './shell';
 
 /** What of a connected device is written to and listened to. */
 export interface Endpoint {
@@ -70,16 +59,9 @@ export interface BluetoothPeripheral {
   withdraw(): Promise<void>;
 }
 
-interface Bluetooth {
+export interface Bluetooth {
   central?: BluetoothCentral;
   peripheral?: BluetoothPeripheral;
-}
-
-declare module './native' {
-  interface Native {
-    /** Set by whoever stands in for a phone. */
-    bluetooth?: Bluetooth;
-  }
 }
 
 /** Only what the phone can do. */

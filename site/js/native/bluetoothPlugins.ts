@@ -1,63 +1,9 @@
-import type {
-  BluetoothCentral,
-  BluetoothPeripheral,
-  CartOffer,
-  ConnectedDevice,
-  FoundDevice,
-  TerminalEvent,
-} from './bluetooth';
+import type { BluetoothCentral, BluetoothPeripheral, CartOffer, TerminalEvent } from './bluetooth';
 import { isAndroid } from './platform';
+import type { BleCentral, BlePeripheralAndroid, BlePeripheralIos, BleTerminalEvent } from './shell';
 
 type Done = () => void;
 type Failed = (reason?: unknown) => void;
-type Place = [device: string, service: string, characteristic: string];
-
-interface CentralPlugin {
-  isEnabled(yes: Done, no: Failed): void;
-  /** Lets the system ask the player; on Android only. */
-  enable(done: Done, refused: Failed): void;
-  startScan(services: string[], found: (device: FoundDevice) => void, failed: Failed): void;
-  stopScan(done: Done, failed: Failed): void;
-  /** `failed` is also called when the connection breaks later. */
-  connect(device: string, connected: (device: ConnectedDevice) => void, failed: Failed): void;
-  isConnected(device: string, yes: Done, no: Failed): void;
-  write(...call: [...Place, bytes: ArrayBuffer, done: Done, failed: Failed]): void;
-  writeWithoutResponse(...call: [...Place, bytes: ArrayBuffer, done: Done, failed: Failed]): void;
-  startNotification(...call: [...Place, notified: (bytes: ArrayBuffer) => void, failed: Failed]): void;
-  stopNotification(...call: [...Place, done: Done, failed: Failed]): void;
-  disconnect(device: string, done: Done, failed: Failed): void;
-}
-
-interface AndroidPeripheralPlugin {
-  startGattServer(): void;
-  isSupported(yes: Done, no: Failed): void;
-  /** `event` gets JSON. */
-  start(event: (text: string) => void, failed: Failed, cartId: ArrayBuffer, advertisement: ArrayBuffer): void;
-  stop(done: Done, failed: Failed): void;
-}
-
-interface IosPeripheralPlugin {
-  readonly properties: { READ: number; WRITE: number };
-  readonly permissions: { READABLE: number; WRITEABLE: number };
-  createService(service: {
-    uuid: string;
-    characteristics: { uuid: string; properties: number; permissions: number; value: ArrayBuffer }[];
-  }): Promise<unknown>;
-  startAdvertising(service: string, name: string): Promise<unknown>;
-  stopAdvertising(service: string): Promise<unknown>;
-  setCharacteristicValue(service: string, characteristic: string, value: ArrayBuffer): Promise<unknown>;
-  onReadRequest(handler: () => void): void;
-  onWriteRequest(handler: (bytes: ArrayBuffer) => void): void;
-  onBluetoothStateChange(handler: (state: string) => void): void;
-}
-
-declare module './native' {
-  interface Native {
-    bleCentral?: CentralPlugin;
-    blePeripheralAndroid?: AndroidPeripheralPlugin;
-    blePeripheralIos?: IosPeripheralPlugin;
-  }
-}
 
 /** By which terminals know the phone, and where they read the cart. */
 export const cartService = '19843928-60CA-4312-979E-13FEA280376A';
@@ -81,7 +27,7 @@ const answers = (ask: (yes: Done, no: Failed) => void) =>
 /** The plugins take the bytes alone, and not what they are a part of. */
 const bufferOf = (bytes: Uint8Array) => new Uint8Array(bytes).buffer;
 
-export const centralOf = (plugin: CentralPlugin): BluetoothCentral => ({
+export const centralOf = (plugin: BleCentral): BluetoothCentral => ({
   async switchOn() {
     if (await answers((yes, no) => plugin.isEnabled(yes, no))) return;
     if (!isAndroid()) throw failure('off');
@@ -133,7 +79,7 @@ export const centralOf = (plugin: CentralPlugin): BluetoothCentral => ({
 const bytesIn = (base64: string) => Uint8Array.from(atob(base64), (character) => character.charCodeAt(0));
 
 /** What Android's plugin calls the events. */
-const events: Record<string, ((response: string) => TerminalEvent) | undefined> = {
+const events: Record<BleTerminalEvent['type'], (response: string) => TerminalEvent> = {
   START_ADVERTISING: () => ({ type: 'advertising' }),
   TERMINAL_CONNECTED: (rssi) => ({ type: 'connected', rssi }),
   TERMINAL_READ: () => ({ type: 'read' }),
@@ -147,14 +93,14 @@ const events: Record<string, ((response: string) => TerminalEvent) | undefined> 
 
 const eventIn = (text: string): TerminalEvent | undefined => {
   try {
-    const { type, response } = JSON.parse(text) as { type: string; response?: unknown };
+    const { type, response } = JSON.parse(text) as BleTerminalEvent;
     return events[type]?.(String(response ?? ''));
   } catch {
     return { type: 'unreadable', text };
   }
 };
 
-export const peripheralOfAndroid = (plugin: AndroidPeripheralPlugin): BluetoothPeripheral => ({
+export const peripheralOfAndroid = (plugin: BlePeripheralAndroid): BluetoothPeripheral => ({
   prepare: () => plugin.startGattServer(),
   isSupported: () => answers((yes, no) => plugin.isSupported(yes, no)),
   offer({ cartId, advertisement }, onEvent) {
@@ -168,7 +114,7 @@ export const peripheralOfAndroid = (plugin: AndroidPeripheralPlugin): BluetoothP
   withdraw: () => call((done, failed) => plugin.stop(done, failed)),
 });
 
-export const peripheralOfIos = (plugin: IosPeripheralPlugin): BluetoothPeripheral => {
+export const peripheralOfIos = (plugin: BlePeripheralIos): BluetoothPeripheral => {
   let current: CartOffer | undefined;
 
   return {

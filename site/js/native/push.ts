@@ -1,18 +1,6 @@
 import { native } from './native';
 import { platform } from './platform';
-
-/** What a push message brings. On iOS some of it stands in `additionalData`. */
-export interface PushPayload {
-  title?: string;
-  message?: string;
-  badge?: number;
-  /** It was opened from the phone's own list, not received by the running app. */
-  wasTapped?: boolean;
-  /** A route without its "#". */
-  SNS_redirectURL?: string;
-  payload?: { SNS_redirectURL?: string };
-  additionalData?: { SNS_redirectURL?: string; title?: string };
-}
+import type { NativePlugins, PushPayload } from './shell';
 
 /** The phone's push service. */
 export interface PushService {
@@ -24,38 +12,16 @@ export interface PushService {
   setBadge?(count: number): void;
 }
 
-interface IosRegistration {
-  on(event: 'registration', handler: (answer?: { registrationId?: string }) => void): void;
-  on(event: 'notification', handler: (payload: PushPayload) => void): void;
-  on(event: 'error', handler: (reason: unknown) => void): void;
-}
-
-declare module './native' {
-  interface Native {
-    /** Set by whoever stands in for a phone. */
-    push?: PushService;
-    /** The plugins themselves. */
-    androidPush?: {
-      getToken(answer: (answer?: { registrationId?: string }) => void): void;
-      onNotification(handler: (payload: PushPayload) => void): void;
-    };
-    iosPush?: {
-      init(options: { ios: object }): IosRegistration;
-      setApplicationIconBadgeNumber(done: () => void, failed: () => void, count: number): void;
-    };
-  }
-}
-
 /** "IOS", "ANDROID", or empty in a browser. */
 export const pushPlatform = () => native.push?.platform ?? platform().toUpperCase();
 
-const onAndroid = (plugin: NonNullable<typeof native.androidPush>): PushService => ({
+const onAndroid = (plugin: NonNullable<NativePlugins['androidPush']>): PushService => ({
   platform: 'ANDROID',
   getToken: () => new Promise((resolve) => plugin.getToken((answer) => resolve(answer?.registrationId ?? ''))),
   onNotification: (handler) => plugin.onNotification(handler),
 });
 
-const onIos = (plugin: NonNullable<typeof native.iosPush>, options: object): PushService => {
+const onIos = (plugin: NonNullable<NativePlugins['iosPush']>, options: object): PushService => {
   const registration = plugin.init({ ios: options });
   return {
     platform: 'IOS',

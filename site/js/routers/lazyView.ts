@@ -3,13 +3,13 @@ import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManag
 import { mobileapp } from 'site/js/bootstrap/namespace';
 import { showWork } from 'site/js/utils/loader/Loader';
 import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
-import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
+import { EVENTS, messagebus, named } from 'site/js/utils/messages/MessageBus';
 
 let latest: object | undefined;
 
 /** The pages that were shown, by what has made them. What they remember is the player's: each one gets new ones. */
 const views = new Map<unknown, unknown>();
-messagebus.subscribe(EVENTS.SESSION_LOGOUT_COMPLETE, views, () => views.clear());
+messagebus.subscribe(EVENTS.SESSION_LOGOUT_COMPLETE, views, named({ forgetViews: () => views.clear() }));
 
 /**
  * A view whose code is loaded at its first visit. A router keeps one for each page:

@@ -4,8 +4,9 @@ import { mobileconfig } from 'site/config/MobileConfig';
 import { mobileapp } from 'site/js/bootstrap/namespace';
 import type { StartOptions } from 'site/js/bootstrap/StartOptions';
 import { DebugManager } from 'site/js/debugManager/DebugManager';
-import { type Direction, native, type TransitionOptions } from 'site/js/native/native';
+import { native, whenPluginsAreThere } from 'site/js/native/native';
 import { isIos, isPhone } from 'site/js/native/platform';
+import type { Direction, TransitionOptions } from 'site/js/native/shell';
 import { PageFailedTmpl } from 'site/js/templates/PageFailedTmpl';
 import { commonutils } from 'site/js/utils/common/CommonUtils';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
@@ -286,9 +287,11 @@ export abstract class BaseView<
     transitionmanager.endPageTransition();
     window.scrollTo(0, 0);
     mobileapp.disablebackbutton = false;
-    native.statusBar?.[this.hideStatusBar ? 'hide' : 'show']();
     this.updateBodyClass();
-    this.setStatusBarColor();
+    whenPluginsAreThere(() => {
+      native.statusBar?.[this.hideStatusBar ? 'hide' : 'show']();
+      this.setStatusBarColor();
+    });
     this.focusContent();
     this.updateTitle();
     DebugManager.render();

@@ -1,28 +1,8 @@
 import dayjs from 'dayjs';
 import { native } from 'site/js/native/native';
 import { isIos, isPhone, platform } from 'site/js/native/platform';
+import type { AndroidDatePicker } from 'site/js/native/shell';
 import { common } from 'site/nls/i18n';
-
-interface AndroidDatePicker {
-  show(
-    options: { date: Date; mode: 'date'; allowOldDates: true; allowFutureDates: false },
-    answer: (text: string) => void,
-  ): void;
-}
-
-interface IosDatePicker {
-  /** Answers without a date when the player cancels. */
-  show(
-    options: { date: Date; mode: 'date'; minDate: Date; maxDate: Date; x: number; y: number },
-    answer: (date?: Date) => void,
-  ): void;
-}
-
-declare module 'site/js/native/native' {
-  interface Native {
-    datePicker?: { android: AndroidDatePicker } | { ios: IosDatePicker };
-  }
-}
 
 const tapTime = 500;
 const oldestAge = 113;

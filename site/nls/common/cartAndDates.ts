@@ -52,6 +52,8 @@ export const cartAndDates = {
   MAXIMUM_SHOPPING_CART_ITEMS_REACHED: `Your shopping cart cannot have more than ${mobileconfig.maximumShoppingCartItems} items.`,
   MAXIMUM_PAYSLIP_ITEMS_REACHED: 'You have reached your maximum number of playslips.',
   cartHasChanged: 'Your shopping cart has changed, and nothing was bought. Please check it before you buy.',
+  earlierOrderPlaced:
+    'Your last order, which we could not confirm at the time, was placed. You find it in your Transaction History.',
   purgeCartTitle: 'Cart Purge Confirmation',
   purgeCartMessage:
     "It seems the shopping cart contains some items. In order to play this game we have to purge it. Select 'Yes', to purge the cart and continue playing the game. Select 'No' to keep your cart contents.",

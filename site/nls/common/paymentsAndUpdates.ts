@@ -31,8 +31,10 @@ export const paymentsAndUpdates = {
   yearNotSelected: 'Please enter the year',
   alertMessageKenoFavorites: 'Your wager is successfully added to favorites',
   cameraAccessDenied: 'Please enable Camera Access for this application in your Device Settings',
-  'android.permission.CAMERA': 'You need to grant Camera permission',
-  'android.permission.READ_PHONE_STATE': 'We need to access your phone information to launch the Barcode Scanner',
+  refusedPermissions: {
+    camera: 'You need to grant Camera permission',
+    push: 'This device is not subscribed, because notifications are not allowed on it. You can allow them in the settings of your phone.',
+  },
   cannotConfirmWagerError: `Error receiving successful purchase confirmation. Please check your transaction history to confirm if your purchase has been placed before trying again or contact the Lottery at ${contacts.supportPhone} for assistance.`,
   messagePlayerRegistrationRegisterSuccessful: 'Registration Successful.',
   messagePlayerRegistrationRegisterSuccessfulLoginError:

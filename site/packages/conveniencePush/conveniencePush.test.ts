@@ -2,7 +2,9 @@ import { mobileconfig } from 'site/config/MobileConfig';
 import { ConveniencePushServiceManager } from 'site/externalServices/qb/js/services/v2/players/self/convenience-push/ConveniencePushServiceManager';
 import { setPushId } from 'site/externalServices/qb/js/utils/pushHeaders';
 import { native } from 'site/js/native/native';
+import { popupviewmanager } from 'site/js/utils/managers/PopupViewManager';
 import { session } from 'site/js/utils/session/Session';
+import { common } from 'site/nls/i18n';
 import { fakeServer } from 'tests/fakeServer';
 import { startOffline } from 'tests/offline';
 import { signIn } from 'tests/player';
@@ -29,6 +31,17 @@ it('subscribes a device that was not known, and shows what holds when the rest f
   await expect.poll(() => popups).toHaveLength(1);
   await expect.element(subscription()).toBeChecked();
   expect(server.sent).toEqual(['POST get', 'POST register', 'GET notifications-preferences']);
+});
+
+it('tells who does not allow notifications in place of subscribing', async () => {
+  popupviewmanager.registerEvents();
+  const server = fakeServer({ 'POST get': unknown });
+  native.permissions = { requestPermissions: (_names, done) => done({ hasPermission: false }) };
+  await new ConveniencePushView().handleChangePage();
+  await subscription().click();
+  await expect.element(page.getByText(common.refusedPermissions.push)).toBeVisible();
+  await expect.element(subscription()).not.toBeChecked();
+  expect(server.sent).toEqual(['POST get']);
 });
 
 it('offers pushes once, and keeps the record fresh afterwards', async () => {

@@ -1,7 +1,7 @@
 import { pushId } from 'site/externalServices/qb/js/utils/pushHeaders';
 import { mobileapp } from 'site/js/bootstrap/namespace';
 import { native } from 'site/js/native/native';
-import type { PushPayload } from 'site/js/native/push';
+import type { PushPayload } from 'site/js/native/shell';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { store } from 'site/js/utils/common/store';
 import { popupviewmanager } from 'site/js/utils/managers/PopupViewManager';

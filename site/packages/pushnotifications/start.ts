@@ -1,6 +1,6 @@
 import { mobileapp } from 'site/js/bootstrap/namespace';
 import { inBackground } from 'site/js/utils/common/inBackground';
-import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
+import { EVENTS, messagebus, named } from 'site/js/utils/messages/MessageBus';
 import { offerPushes } from 'site/packages/conveniencePush/utils/offerPushes';
 import { PushManager } from './js/utils/PushManager';
 import { processPushNotification } from './js/utils/processPushNotification';
@@ -14,8 +14,10 @@ const noPopupOpen = async () => {
 export const startPushes = async () => {
   const manager = new PushManager();
   mobileapp.utils = { ...mobileapp.utils, PushNotificationsManager: manager };
-  messagebus.subscribe(EVENTS.APP_PUSH_NOTIFICATION, manager, (payload) =>
-    inBackground('pushnotifications', processPushNotification(payload)),
+  messagebus.subscribe(
+    EVENTS.APP_PUSH_NOTIFICATION,
+    manager,
+    named({ showPush: (payload) => inBackground('pushnotifications', processPushNotification(payload)) }),
   );
   await manager.start();
   // After an automatic sign-in nobody else tells.

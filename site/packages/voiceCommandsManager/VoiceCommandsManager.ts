@@ -5,6 +5,7 @@ import { gameflowconfigmanager } from 'site/game/common/utils/GameFlowConfigurat
 import { jackpotText } from 'site/game/common/utils/gameDraws';
 import { wizardRoute } from 'site/game/common/utils/wizardRoute';
 import { native } from 'site/js/native/native';
+import type { Shortcut } from 'site/js/native/shell';
 import { html } from 'site/js/utils/common/html';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
@@ -19,24 +20,6 @@ export interface VoiceCommand {
   suggestedInvocationPhrase: string;
   /** A route, or an address whose words say what to do. */
   url: string;
-}
-
-interface Shortcut {
-  persistentIdentifier: string;
-  title: string;
-  suggestedInvocationPhrase: string;
-  userInfo: { url?: string };
-}
-
-declare module 'site/js/native/native' {
-  interface Native {
-    /** The spoken commands of an iPhone. */
-    voiceShortcuts?: {
-      present(shortcut: Shortcut, done: () => void, failed: (reason: unknown) => void): void;
-      /** Gives the one that opened the app, and takes it away: it is acted on once. */
-      getActivatedShortcut(done: (shortcut?: Pick<Shortcut, 'userInfo'>) => void): void;
-    };
-  }
 }
 
 const gameIn = (url: string) => {

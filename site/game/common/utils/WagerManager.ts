@@ -52,10 +52,8 @@ export const wagermanager = {
   },
   isSubscription: () => Boolean(models().subscription?.get('wager')),
 
-  /** For the receipt. What was built is done with. */
+  /** For the receipt. */
   putBought(content: WagerModel | SubscriptionModel) {
-    wagermanager.deleteWagerModel();
-    wagermanager.deleteSubscriptionModel();
     models().bought = content;
   },
   /** Once: nobody is thanked again. */

@@ -1,7 +1,6 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import type { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
 import { commonutils } from 'site/js/utils/common/CommonUtils';
-import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
 import { common } from 'site/nls/i18n';
 import { sharingTextsOf } from 'site/packages/player/socialMedia/sharingTextsOf';
 import { canShare, SocialSharingWidget } from 'site/packages/player/socialMedia/widgets/SocialSharingWidget';
@@ -33,7 +32,8 @@ export const offerSharing = async (gamepage: string, shared: readonly Shared[]) 
         commonutils.formatMessage(texts.image, mobileconfig.serviceHostExact, gameName),
       ).render();
     }
-  } catch {
-    globalmessagenotifier.showAlert(common.generalError);
+  } catch (error) {
+    // An alert would make the player believe that the purchase had failed.
+    console.log(`[offerSharing] ${(error as Error).message}`);
   }
 };

@@ -14,6 +14,8 @@ import { askedPopups } from 'tests/popups';
 import { quickPicks } from 'tests/quickPicks';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { DrawGameSummaryView } from './DrawGameSummaryView';
+// There from the start, so that no test waits for its code.
+import 'site/game/flows/shoppingCart/views/DrawGameReceiptView';
 
 /** A step with a plays list and everything that can be tapped. */
 class Step extends DrawGameSummaryView {

@@ -1,12 +1,10 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import type { EinstantRevealSummary } from 'site/externalServices/qb/js/models/EinstantRevealSummary';
-import { type CartEinstantWager, EinstantsWagerModel } from 'site/externalServices/qb/js/models/EinstantsWagerModel';
-import { write } from 'site/externalServices/qb/js/utils/request';
+import type { CartEinstantWager } from 'site/externalServices/qb/js/models/EinstantsWagerModel';
 import { RevealManager } from 'site/game/common/utils/RevealManager';
 import { cartEntry, totalsOf } from 'site/game/flows/shoppingCart/utils/cartEntries';
 import { shoppingcartmanager } from 'site/game/flows/shoppingCart/utils/ShoppingCartManager';
 import { mobileapp } from 'site/js/bootstrap/namespace';
-import { commonutils } from 'site/js/utils/common/CommonUtils';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { quietly } from 'site/js/utils/loader/Loader';
 import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
@@ -46,20 +44,14 @@ const wagerFields = (amount: number): Omit<CartEinstantWager, 'clientWagerId'> =
   };
 };
 
-const post = (cartId: string, fields: Omit<CartEinstantWager, 'clientWagerId'>) => {
-  const wager = new EinstantsWagerModel({ ...fields, clientWagerId: commonutils.generateUUID() });
-  wager.setCartId(cartId);
-  return write(wager, 'ERROR.KTS.Player.ADDTOCART');
-};
-
 /** Puts so many plays into the cart and shows it; the player is told of a failure. */
 const adding =
   (send: (post: () => Promise<unknown>, count: number) => Promise<unknown>): AddToCart =>
   async (amount, count) => {
     try {
       const fields = wagerFields(amount);
-      const cartId = await shoppingcartmanager.openCart();
-      await send(() => post(cartId, fields), count);
+      await shoppingcartmanager.openCart();
+      await send(() => shoppingcartmanager.putPlay(fields), count);
       messagebus.publish(EVENTS.FORCE_CURRENT_POPUP_TO_CLOSE);
       messagebus.publish(EVENTS.HEADER_UPDATE_CART_ITEM_COUNT);
       navutils.redirect('#cart');

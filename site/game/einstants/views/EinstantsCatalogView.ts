@@ -8,7 +8,7 @@ import { html } from 'site/js/utils/common/html';
 import { inBackground } from 'site/js/utils/common/inBackground';
 import { dclick } from 'site/js/utils/common/taps';
 import { quietly } from 'site/js/utils/loader/Loader';
-import { EVENTS } from 'site/js/utils/messages/MessageBus';
+import { EVENTS, named } from 'site/js/utils/messages/MessageBus';
 import { BaseCatalogView } from 'site/js/views/BaseCatalogView';
 import { on, type ViewEvent } from 'site/js/views/CommonBaseView';
 import { CatalogFilterWidget } from 'site/js/widgets/CatalogFilterWidget';
@@ -49,8 +49,9 @@ export class EinstantsCatalogView extends BaseCatalogView<EinstantRevealSummary>
 
   override messageBusEventHandlers() {
     return [
-      on(EVENTS.SESSION_LOGIN_ALL_PROCESSES_COMPLETE, () =>
-        inBackground('EinstantsCatalogView', this.offerUnfinishedGame()),
+      on(
+        EVENTS.SESSION_LOGIN_ALL_PROCESSES_COMPLETE,
+        named({ greetPlayer: () => inBackground('EinstantsCatalogView', this.offerUnfinishedGame()) }),
       ),
       on(EVENTS.SESSION_LOGOUT_COMPLETE, this.forgetPlayer),
     ];

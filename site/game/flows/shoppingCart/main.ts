@@ -1,9 +1,11 @@
+import { tellOfUnanswered } from 'site/game/common/utils/buying/tellOfUnanswered';
 import type { StartOptions } from 'site/js/bootstrap/StartOptions';
 import { lazyView } from 'site/js/routers/lazyView';
 import { PermissionRouter } from 'site/js/routers/PermissionRouter';
-import { inBackground } from 'site/js/utils/common/inBackground';
-import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
+import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
+import { EVENTS, messagebus, named } from 'site/js/utils/messages/MessageBus';
 import { beforeSignOut } from 'site/js/utils/session/beforeSignOut';
+import { common } from 'site/nls/i18n';
 
 const cart = 'cart(/:params)';
 const receipt = 'cartReceipt';
@@ -54,6 +56,11 @@ class ShoppingCartRouter extends PermissionRouter {
     };
   }
 
+  /** What was bought is told also when the network has gone meanwhile. */
+  override network() {
+    return { [receipt]: 'offline', [drawGameReceipt]: 'offline' } as const;
+  }
+
   showCart() {
     this.#cart((view) => view.handlePageChange());
   }
@@ -76,11 +83,17 @@ class ShoppingCartRouter extends PermissionRouter {
 }
 
 const showUnseenSale = async (cartId: string) => {
-  const { showSale } = await import('./utils/showSale');
-  await beforeSignOut(() => showSale(cartId));
+  try {
+    const { showSale } = await import('./utils/showSale');
+    await beforeSignOut(() => showSale(cartId));
+  } catch {
+    globalmessagenotifier.showAlert(common.orderSentButConfirmationNotReceived, common.failureCallbackGenericTitle);
+  }
 };
 
 export const initialize = (options: StartOptions) => {
-  messagebus.subscribe(EVENTS.CART_SOLD_UNSEEN, null, (cartId) => inBackground('shoppingCart', showUnseenSale(cartId)));
+  messagebus.subscribe(EVENTS.CART_SOLD_UNSEEN, null, named({ showUnseenSale }));
+  // Without it nobody could be told of an answer that was lost.
+  messagebus.subscribe(EVENTS.NETWORK_NO_CONNECTION_MODE_OFF, null, named({ tellOfUnanswered }));
   return new ShoppingCartRouter(options);
 };

@@ -4,7 +4,7 @@ import { wagermanager } from 'site/game/common/utils/WagerManager';
 import { frameDrawn } from 'site/js/utils/common/motion';
 import { waitByClock } from 'site/js/utils/common/waitByClock';
 import { quietly } from 'site/js/utils/loader/Loader';
-import { EVENTS } from 'site/js/utils/messages/MessageBus';
+import { EVENTS, named } from 'site/js/utils/messages/MessageBus';
 import { redirectSignedIn } from 'site/js/utils/session/whenSignedIn';
 import { BaseView } from 'site/js/views/BaseView';
 import { on, type ViewEvent } from 'site/js/views/CommonBaseView';
@@ -74,9 +74,9 @@ export class KenoHomeView extends BaseView {
     return [
       on(EVENTS.PLINZO_FLASH_ANIMATION_READY, this.kickStartAnimation),
       on(EVENTS.PLINZO_FLASH_ANIMATION_NUMBER_PICKED, this.onNumberPicked),
-      on(EVENTS.ENABLE_SKIP_TO_RESULTS, () => this.#enable(['showResults'])),
-      on(EVENTS.DISABLE_SKIP_TO_RESULTS, () => this.#disable(['showResults'])),
-      on(EVENTS.DISABLE_NEXT_BUTTON, () => this.#disable(['nextDraw'])),
+      on(EVENTS.ENABLE_SKIP_TO_RESULTS, named({ enableSkip: () => this.#enable(['showResults']) })),
+      on(EVENTS.DISABLE_SKIP_TO_RESULTS, named({ disableSkip: () => this.#disable(['showResults']) })),
+      on(EVENTS.DISABLE_NEXT_BUTTON, named({ disableNext: () => this.#disable(['nextDraw']) })),
       on(EVENTS.ENABLE_ALL_KENO_BUTTONS, this.enableAllButtons),
       on(EVENTS.DISABLE_ALL_KENO_BUTTONS, this.disableAllButtons),
       on(EVENTS.KENO_STOP_ANIMATION, this.stopAnimation),

@@ -1,22 +1,7 @@
 import { type Command, type Commands, CommonCommands } from 'site/js/analytics/CommonCommands';
 import { isAndroid, isIos } from 'site/js/native/platform';
+import type { FirebaseClient } from 'site/js/native/shell';
 import { BaseAnalyticsPlugin } from './BaseAnalyticsPlugin';
-
-export interface FirebaseClient {
-  /** On Android. */
-  setScreenName?(name: string): void;
-  /** On iOS. */
-  setCurrentScreen?(name: string): void;
-  logEvent(name: string): void;
-}
-
-declare module 'site/js/native/native' {
-  interface Native {
-    firebase?: FirebaseClient;
-    /** The smaller plugin, for analytics only. */
-    firebaseAnalytics?: FirebaseClient;
-  }
-}
 
 export class FirebaseAnalyticsPlugin extends BaseAnalyticsPlugin {
   protected readonly commands: Commands = { ...CommonCommands, setupPlugin: () => [] };

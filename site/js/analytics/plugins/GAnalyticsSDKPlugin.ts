@@ -1,34 +1,12 @@
 import type { Command } from 'site/js/analytics/CommonCommands';
+import type { AnalyticsAnswers, AnalyticsSdk } from 'site/js/native/shell';
 import { TrackerPlugin } from './TrackerPlugin';
-
-type Answers = [done: (result: unknown) => void, failed: (reason: unknown) => void];
-
-type Hit =
-  | { type: 'transaction'; id: unknown; affiliation: unknown; revenue: number }
-  | { type: 'item'; id: unknown; name: unknown; sku: unknown; category: unknown; price: number; quantity: number };
-
-/** The phone's own client of the service. */
-export interface AnalyticsSdk {
-  setTrackingId(account: string, ...answers: Answers): void;
-  setClientId(id: string, ...answers: Answers): void;
-  setCustomDimension(index: number, value: unknown, ...answers: Answers): void;
-  setCustomMetric(index: number, value: number, ...answers: Answers): void;
-  sendAppView(name: string, ...answers: Answers): void;
-  sendEvent(category: string, action: string, label: string, value: number, ...answers: Answers): void;
-  sendHit(hit: Hit, ...answers: Answers): void;
-}
-
-declare module 'site/js/native/native' {
-  interface Native {
-    analyticsSdk?: AnalyticsSdk;
-  }
-}
 
 type Fields = Record<string, unknown>;
 
 const isFields = (value: unknown): value is Fields => typeof value === 'object' && value !== null;
 
-const answers: Answers = [
+const answers: AnalyticsAnswers = [
   (result) => console.log('[GAnalyticsSDKPlugin] GAnalyticsSDKPlugin Success: ', result),
   (reason) => console.log('[GAnalyticsSDKPlugin] GAnalyticsSDKPlugin Error: ', reason),
 ];

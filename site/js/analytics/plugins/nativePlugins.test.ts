@@ -1,6 +1,7 @@
+import type { AnalyticsSdk } from 'site/js/native/shell';
 import { afterEach, expect, it, vi } from 'vitest';
 import { FirebaseAnalyticsPlugin } from './FirebaseAnalyticsPlugin';
-import { type AnalyticsSdk, GAnalyticsSDKPlugin } from './GAnalyticsSDKPlugin';
+import { GAnalyticsSDKPlugin } from './GAnalyticsSDKPlugin';
 
 const build = document.documentElement.dataset;
 afterEach(() => {

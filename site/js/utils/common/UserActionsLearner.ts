@@ -1,5 +1,5 @@
 import type { WagerAttributes, WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
-import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
+import { EVENTS, messagebus, named } from 'site/js/utils/messages/MessageBus';
 import { common } from 'site/nls/i18n';
 import { currencyCentsToDollarsFormatted } from './money';
 import { store } from './store';
@@ -43,8 +43,12 @@ const summaryOf = ({ boards = [], duration, gameName, price }: WagerLesson) => (
 /** Remembers the player's last wagers that went to payment, so that pages can offer them again. */
 export const UserActionsLearner = {
   initialize() {
-    messagebus.subscribe(EVENTS.TEACH, UserActionsLearner, learn);
-    messagebus.subscribe(EVENTS.SESSION_LOGOUT_COMPLETE, UserActionsLearner, () => store.remove(key));
+    messagebus.subscribe(EVENTS.TEACH, UserActionsLearner, named({ learn }));
+    messagebus.subscribe(
+      EVENTS.SESSION_LOGOUT_COMPLETE,
+      UserActionsLearner,
+      named({ forget: () => store.remove(key) }),
+    );
   },
 
   /** `gameName` is the game's `apiName`. */

@@ -1,13 +1,8 @@
 import { mobileconfig } from 'site/config/MobileConfig';
-import { isAndroid, isPhone } from 'site/js/native/platform';
+import { isPhone } from 'site/js/native/platform';
 import { commonutils } from 'site/js/utils/common/CommonUtils';
 import { DevicePermissionsPlugin } from 'site/js/utils/plugins/DevicePermissionsPlugin';
 
-const permissions = [
-  'android.permission.ACCESS_COARSE_LOCATION',
-  'android.permission.ACCESS_FINE_LOCATION',
-  'android.permission.ACCESS_NETWORK_STATE',
-];
 const sleepTime = 120_000;
 const timeout = 30_000;
 
@@ -23,18 +18,15 @@ export class GeoLocationService {
   async start() {
     console.log('Starting location monitoring.');
     this.#isRunning = true;
-    if (isAndroid()) {
-      const background = mobileconfig.androidAccessBackgroundLocation
-        ? ['android.permission.ACCESS_BACKGROUND_LOCATION']
-        : [];
-      try {
-        await DevicePermissionsPlugin.requestPermissions([...background, ...permissions].join(','));
-      } catch (reason) {
-        console.log('[GeoLocationService] error starting location service, error = ', reason);
-        return;
-      }
+    try {
+      await DevicePermissionsPlugin.requestPermissions('position');
+    } catch (reason) {
+      console.log('[GeoLocationService] error starting location service, error = ', reason);
+      return;
     }
     this.#check();
+    if (!mobileconfig.androidAccessBackgroundLocation) return;
+    await DevicePermissionsPlugin.requestPermissions('positionInBackground');
   }
 
   stop() {

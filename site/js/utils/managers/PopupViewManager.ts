@@ -1,7 +1,7 @@
 import Backbone from 'backbone';
 import { mobileapp } from 'site/js/bootstrap/namespace';
 import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
-import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
+import { EVENTS, messagebus, named } from 'site/js/utils/messages/MessageBus';
 import { AlertPopupView, AlertPopupViewLoginImprovements } from 'site/js/views/AlertPopupView';
 import type { BasePopupView, PopupClasses, PopupRequest } from 'site/js/views/BasePopupView';
 import { ConfirmPopupView } from 'site/js/views/ConfirmPopupView';
@@ -136,22 +136,38 @@ class PopupViewManager {
   registerEvents() {
     console.log('[PopupViewManager] registering events ...');
     messagebus.subscribe(EVENTS.OPEN_POPUP, this, this.openPopup);
-    messagebus.subscribe(EVENTS.OPEN_LOGIN_POPUP, this, (options) =>
-      this.openPopup({ popupClass: 'login', ...options }),
+    messagebus.subscribe(
+      EVENTS.OPEN_LOGIN_POPUP,
+      this,
+      named({ openLogin: (options) => this.openPopup({ popupClass: 'login', ...options }) }),
     );
-    messagebus.subscribe(EVENTS.OPEN_TERMS_AND_CONDITIONS_POPUP, this, (options) =>
-      this.openPopup({ popupClass: 'termsAndConditions', ...options }),
+    messagebus.subscribe(
+      EVENTS.OPEN_TERMS_AND_CONDITIONS_POPUP,
+      this,
+      named({ openTerms: (options) => this.openPopup({ popupClass: 'termsAndConditions', ...options }) }),
     );
-    messagebus.subscribe(EVENTS.OPEN_UPGRADE_ACCOUNT_POPUP, this, (options) =>
-      this.openPopup({ popupClass: 'upgradeProfile', ...options }),
+    messagebus.subscribe(
+      EVENTS.OPEN_UPGRADE_ACCOUNT_POPUP,
+      this,
+      named({ openUpgrade: (options) => this.openPopup({ popupClass: 'upgradeProfile', ...options }) }),
     );
-    messagebus.subscribe(EVENTS.OPEN_SCANNER, this, (options) =>
-      this.openPopup({ popupClass: 'ticketScanner', ...options }),
+    messagebus.subscribe(
+      EVENTS.OPEN_SCANNER,
+      this,
+      named({ openScanner: (options) => this.openPopup({ popupClass: 'ticketScanner', ...options }) }),
     );
-    messagebus.subscribe(EVENTS.OPEN_LOGOUT_POPUP, this, () => this.openPopup({ popupClass: 'logout' }));
-    messagebus.subscribe(EVENTS.OPEN_TOOL_TIP_POPUP, this, (tip) => this.openPopup({ popupClass: 'toolTip', ...tip }));
+    messagebus.subscribe(
+      EVENTS.OPEN_LOGOUT_POPUP,
+      this,
+      named({ openLogout: () => this.openPopup({ popupClass: 'logout' }) }),
+    );
+    messagebus.subscribe(
+      EVENTS.OPEN_TOOL_TIP_POPUP,
+      this,
+      named({ openToolTip: (tip) => this.openPopup({ popupClass: 'toolTip', ...tip }) }),
+    );
     messagebus.subscribe(EVENTS.FORCE_CURRENT_POPUP_TO_CLOSE, this, this.forceCurrentPopupToClose);
-    messagebus.subscribe(EVENTS.NAVIGATION_LEADS_ON, this, this.#handOn);
+    messagebus.subscribe(EVENTS.NAVIGATION_LEADS_ON, this, this.handOn);
   }
 
   getCurrentPopup() {
@@ -232,7 +248,7 @@ class PopupViewManager {
   }
 
   /** A page that only leads on hands its popup to the next one. */
-  #handOn(route: string) {
+  handOn(route: string) {
     if (this.#isWanted(this.#opening)) this.#opening.page = Backbone.history.getFragment(route);
   }
 }

@@ -17,6 +17,12 @@ export type MessageHandler<T extends string = string> = (params: Value<T>) => vo
 // biome-ignore lint/suspicious/noExplicitAny: a list of subscriptions holds handlers of every topic
 type AnyHandler = (params: any) => void;
 
+/** `named({ learn })` hears a topic as "learn" on the debug screens: the build keeps only the names of public members. */
+export const named = <H extends AnyHandler>(member: Record<string, H>): H => {
+  const [[name, handler]] = Object.entries(member) as [[string, H]];
+  return Object.defineProperty(handler, 'name', { value: name });
+};
+
 interface Subscription {
   topic: string;
   context: unknown;

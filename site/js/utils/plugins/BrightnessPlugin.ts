@@ -1,15 +1,5 @@
 import { native } from 'site/js/native/native';
 
-declare module 'site/js/native/native' {
-  interface Native {
-    /** Of the screen; from 0 to 1. */
-    brightness?: {
-      getBrightness(done: (level: number) => void, failed: (reason: unknown) => void): void;
-      setBrightness(level: number, done: () => void, failed: (reason: unknown) => void): void;
-    };
-  }
-}
-
 type BrightnessFailure = 'noPlugin' | 'notRead' | 'notSet' | 'noLevel' | 'notSaved';
 
 const isLevel = (level: unknown): level is number => typeof level === 'number' && Number.isFinite(level);

@@ -1,7 +1,8 @@
 import { native } from 'site/js/native/native';
+import type { InAppBrowser } from 'site/js/native/shell';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { beforeEach, expect, it, vi } from 'vitest';
-import { BrowserOverlayPlugin, type InAppBrowser, type OverlayCallback, openOutside } from './BrowserOverlayPlugin';
+import { BrowserOverlayPlugin, type OverlayCallback, openOutside } from './BrowserOverlayPlugin';
 
 const url = 'https://partner.example/';
 /** What was opened and what the caller heard, in order. */

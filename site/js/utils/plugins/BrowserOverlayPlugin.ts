@@ -1,36 +1,8 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import { native } from 'site/js/native/native';
 import { isAndroid, isIos, isPhone } from 'site/js/native/platform';
+import type { InAppBrowser, OverlayEvent } from 'site/js/native/shell';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
-
-type OverlayEvent = 'opened' | 'loaded' | 'closed';
-
-export interface InAppBrowser {
-  addEventListener(
-    event: 'exit' | 'loadstart' | 'loadstop' | 'customscheme',
-    handler: (event: { url: string }) => void,
-  ): void;
-  close(): void;
-}
-
-declare module 'site/js/native/native' {
-  interface Native {
-    /** The system's browser, shown over the app. */
-    browserView?: {
-      isAvailable(answer: (available: boolean) => void, failed: () => void): void;
-      show(
-        options: { url: string },
-        done: (result: { event: OverlayEvent }) => void,
-        failed: (reason: unknown) => void,
-      ): void;
-      hide(done?: () => void, failed?: () => void): void;
-      /** Has to come before `warmUp`. */
-      connectToService?(done: () => void, failed: (reason: unknown) => void): void;
-      warmUp?(done: () => void, failed: (reason: unknown) => void): void;
-    };
-    inAppBrowser?: { open(url: string, target: string, options: string): InAppBrowser };
-  }
-}
 
 export type OverlayCallback = (event: OverlayEvent | 'error' | 'notavailable', reason?: unknown) => void;
 

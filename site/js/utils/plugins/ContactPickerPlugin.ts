@@ -1,18 +1,5 @@
 import { native } from 'site/js/native/native';
-
-interface Contact {
-  displayName?: string | null;
-  name?: { formatted?: string | null } | null;
-  phoneNumbers?: readonly { value: string }[] | null;
-  emails?: readonly { value: string }[] | null;
-}
-
-declare module 'site/js/native/native' {
-  interface Native {
-    /** The phone's address book. */
-    contacts?: { pickContact(answer: (contact: Contact) => void, cancelled: (reason: unknown) => void): void };
-  }
-}
+import type { Contact } from 'site/js/native/shell';
 
 export const ContactPickerPlugin = {
   isAvailable: () => native.contacts !== undefined,

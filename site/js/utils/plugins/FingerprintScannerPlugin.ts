@@ -1,6 +1,7 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import { native } from 'site/js/native/native';
 import { isAndroid, isIos, isPhone } from 'site/js/native/platform';
+import type { FingerprintRequest } from 'site/js/native/shell';
 import { store } from 'site/js/utils/common/store';
 import { UserError } from 'site/js/utils/messages/UserError';
 import { common } from 'site/nls/i18n';
@@ -10,53 +11,6 @@ export type BiometricType = 'touch' | 'face' | 'unknown';
 export interface Credentials {
   userName: string;
   password: string;
-}
-
-type Failed<Reason = unknown> = (reason?: Reason) => void;
-
-/** Whose key it is, and whether the phone's PIN will do in place of a finger. */
-interface FingerprintRequest {
-  clientId: string;
-  username: string;
-  disableBackup: boolean;
-  userAuthRequired: boolean;
-}
-
-/** Android: seals a password so that only a finger opens it. */
-interface FingerprintPlugin {
-  isAvailable(done: (answer: { isAvailable: boolean; hasEnrolledFingerprints: boolean }) => void, failed: Failed): void;
-  encrypt(
-    request: FingerprintRequest & { password: string },
-    done: (answer: { withFingerprint: boolean; token: string }) => void,
-    failed: Failed<string>,
-  ): void;
-  decrypt(
-    request: FingerprintRequest & { token: string; maxAttempts: number },
-    done: (answer: { password: string }) => void,
-    failed: Failed<string>,
-  ): void;
-  delete(request: Pick<FingerprintRequest, 'clientId' | 'username'>, done: () => void, failed: Failed): void;
-}
-
-/** iOS: asks for a finger or a face. */
-interface BiometricPlugin {
-  isAvailable(done: (type: 'touch' | 'face') => void, failed: Failed): void;
-  didFingerprintDatabaseChange(done: (hasChanged: boolean) => void, failed: Failed): void;
-  verify(message: string, done: () => void, failed: Failed<{ code?: number }>): void;
-}
-
-interface SecureStorage {
-  get(key: string, done: (value: string) => void, failed: Failed): void;
-  set(key: string, value: string, done: () => void, failed: Failed): void;
-}
-
-declare module 'site/js/native/native' {
-  interface Native {
-    fingerprint?: FingerprintPlugin;
-    biometrics?: BiometricPlugin;
-    /** One client's part of the phone's secure storage. */
-    secureStorage?: (clientId: string) => SecureStorage;
-  }
 }
 
 /** Why nobody was recognised. A phone's own code may come instead. */
@@ -95,7 +49,7 @@ const promptCancelled = -128;
 const maxAttempts = 2;
 
 /** What a phone's plugin answers; `missing` when the phone has none. */
-const answerOf = <T>(call: ((done: (value: T) => void, failed: Failed) => void) | undefined) =>
+const answerOf = <T>(call: ((done: (value: T) => void, failed: (reason?: unknown) => void) => void) | undefined) =>
   new Promise<T>((resolve, reject) => {
     if (call) call(resolve, reject);
     else reject(new Error('The phone has no such plugin.'));

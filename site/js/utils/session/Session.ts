@@ -1,11 +1,10 @@
-import { sha256 } from '@noble/hashes/sha2.js';
-import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 import { mobileconfig } from 'site/config/MobileConfig';
 import type { SessionCheck } from 'site/externalServices/qb/js/models/SessionRemainingLimitsModel';
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
 import { ServiceError } from 'site/externalServices/qb/js/utils/Reply';
 import { shoppingcartmanager } from 'site/game/flows/shoppingCart/utils/ShoppingCartManager';
 import { mobileapp } from 'site/js/bootstrap/namespace';
+import { hashOf } from 'site/js/utils/common/hash';
 import { inBackground } from 'site/js/utils/common/inBackground';
 import { store } from 'site/js/utils/common/store';
 import { quietly } from 'site/js/utils/loader/Loader';
@@ -222,7 +221,7 @@ class Session {
    */
   playerMark(): string | undefined {
     const { fullUserName } = this.getPlayerData() ?? {};
-    return fullUserName && bytesToHex(sha256(utf8ToBytes(fullUserName)));
+    return fullUserName && hashOf(fullUserName);
   }
 
   getSessionExpirationTime(): number | null {
@@ -525,18 +524,18 @@ class Session {
   }
 
   #listen() {
-    messagebus.subscribe(EVENTS.REFRESH_USER_ACCOUNT, this, this.#refreshAccount);
-    messagebus.subscribe(EVENTS.REFRESH_PLAYER_INFO, this, this.#refreshInfo);
+    messagebus.subscribe(EVENTS.REFRESH_USER_ACCOUNT, this, this.refreshAccount);
+    messagebus.subscribe(EVENTS.REFRESH_PLAYER_INFO, this, this.refreshInfo);
   }
 
-  #refreshAccount() {
+  refreshAccount() {
     inBackground(
       'Session',
       quietly(() => this.loadPlayerAccount()),
     );
   }
 
-  #refreshInfo() {
+  refreshInfo() {
     inBackground('Session', this.loadPlayerInfo());
   }
 }

@@ -1,5 +1,5 @@
 import { navutils } from 'site/js/utils/common/NavigationUtils';
-import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
+import { EVENTS, messagebus, named } from 'site/js/utils/messages/MessageBus';
 
 /** No purchase takes longer. One that asks something may never get an answer. */
 const longestPurchase = 1_800_000;
@@ -8,9 +8,10 @@ const readingTime = 60_000;
 /** A purchase under way or, with the route on screen, what tells how it has ended. */
 let awaited: { until: number; route?: string } | undefined;
 
-messagebus.subscribe(EVENTS.POPUP_HAS_CLOSED, {}, () => {
+const endReading = () => {
   if (awaited?.route) awaited = undefined;
-});
+};
+messagebus.subscribe(EVENTS.POPUP_HAS_CLOSED, {}, named({ endReading }));
 
 /** Buys and tells the player how that has ended. A session that runs out meanwhile ends when the player has read it. */
 export const beforeSignOut = async <T>(purchase: () => Promise<T>): Promise<T> => {

@@ -76,7 +76,7 @@ it.each([
     ['success'],
   ],
 ])('reads %s', async (_, options, answer, result, reported) => {
-  native.scanbotSdk = scanner(answer);
+  native.ScanbotSdk = scanner(answer);
   expect(await BarcodeScanner.scan(options)).toMatchObject(result);
   expect(reports).toEqual(reported);
 });
@@ -100,7 +100,7 @@ it.each([
     'error',
   ],
 ])('tells when %s', async (_, options, answer, code, reported) => {
-  native.scanbotSdk = scanner(answer);
+  native.ScanbotSdk = scanner(answer);
   const reason = await BarcodeScanner.scan(options).catch((error: unknown) => error);
   expect(reason).toMatchObject({ code });
   expect(String((reason as Error).message)).not.toContain('<b>');
@@ -108,7 +108,7 @@ it.each([
 });
 
 it('does not open the camera where it must not or cannot', async () => {
-  native.scanbotSdk = scanner({ status: 'OK', barcodes: [ticket] }, 'failed');
+  native.ScanbotSdk = scanner({ status: 'OK', barcodes: [ticket] }, 'failed');
   await expect(BarcodeScanner.scan()).rejects.toMatchObject({ code: 'SCAN_INIT_FAILED' });
   native.permissions = { requestPermissions: (_, done) => done({ hasPermission: false }) };
   await expect(BarcodeScanner.scan()).rejects.toMatchObject({ code: 'You need to grant Camera permission' });
@@ -122,9 +122,9 @@ it('does not open the camera where it must not or cannot', async () => {
 
 it('tries to start again, and takes other texts for one scan only', async () => {
   const answer = { status: 'OK', barcodes: [ticket] };
-  native.scanbotSdk = scanner(answer, 'failed');
+  native.ScanbotSdk = scanner(answer, 'failed');
   await BarcodeScanner.scan().catch(() => undefined);
-  native.scanbotSdk = scanner(answer);
+  native.ScanbotSdk = scanner(answer);
   const overrides = { overlayText: 'Place your DL in the middle of the screen.' };
   await BarcodeScanner.scan({ barcodeTypes: [Symbology.PDF417, Symbology.I2OF5], overrides });
   await BarcodeScanner.scan({ barcodeTypes: [] });

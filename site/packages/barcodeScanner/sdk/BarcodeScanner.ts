@@ -7,7 +7,7 @@ import { UserError } from 'site/js/utils/messages/UserError';
 import { DeviceBlackList } from 'site/js/utils/plugins/DeviceBlackList';
 import { DevicePermissionsPlugin } from 'site/js/utils/plugins/DevicePermissionsPlugin';
 import { externalcontentmanager } from 'site/packages/cms/js/ExternalContentManager';
-import { type Camera, checkCamera } from './checkCamera';
+import { checkCamera } from './checkCamera';
 import { ErrorCodes } from './ErrorCodes';
 import { ScanbotBarcodeScannerPlugin } from './ScanbotBarcodeScannerPlugin';
 import { ScanError } from './ScanError';
@@ -16,12 +16,6 @@ import type { ScannerAdapter, ScannerSettings, ScanRequest } from './ScannerAdap
 import { Symbology } from './Symbology';
 import type { Scanner, ScanOptions, ScanResults } from './scanner';
 
-declare module 'site/js/native/native' {
-  interface Native {
-    cameraStatus?: Camera;
-  }
-}
-
 const checkDevice = async (feature: string) => {
   const isAvailable = await DeviceBlackList.isFeatureAvailableForDevice(feature).catch(() => false);
   if (!isAvailable) throw new ScanError(ErrorCodes.DEVICE_NOT_SUPPORTED);
@@ -29,7 +23,7 @@ const checkDevice = async (feature: string) => {
 
 const checkPermission = async () => {
   try {
-    await DevicePermissionsPlugin.requestPermissions('android.permission.CAMERA');
+    await DevicePermissionsPlugin.requestPermissions('camera');
   } catch (reason) {
     throw new ScanError(UserError.textOf(reason));
   }

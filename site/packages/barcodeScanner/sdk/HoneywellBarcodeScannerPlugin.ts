@@ -1,7 +1,8 @@
 import { native } from 'site/js/native/native';
 import { isIos } from 'site/js/native/platform';
+import type { HoneywellScanner } from 'site/js/native/shell';
 import { type DeviceRule, RuleSetFilter } from 'site/js/utils/common/RuleSetFilter';
-import { type Camera, checkCamera } from './checkCamera';
+import { checkCamera } from './checkCamera';
 import { ErrorCodes } from './ErrorCodes';
 import { readLicense } from './readLicense';
 import { ScanError } from './ScanError';
@@ -11,20 +12,6 @@ import { Symbology } from './Symbology';
 
 interface HoneywellSettings extends ScannerSettings {
   focusModes?: (DeviceRule & { focusMode: string })[];
-}
-
-type Failed = (reason?: string) => void;
-type Answer = string | { data: string };
-
-interface HoneywellScanner extends Camera {
-  init(done: () => void, failed: Failed, configuration: object): void;
-  scan(answer: (answer: Answer) => void, failed: Failed): void;
-}
-
-declare module 'site/js/native/native' {
-  interface Native {
-    honeywellScanner?: HoneywellScanner;
-  }
 }
 
 /** What the scanner document leaves out. */
@@ -58,8 +45,8 @@ const configurationOf = ({ focusModes, ...settings }: HoneywellSettings, barcode
 
 const scan = (scanner: HoneywellScanner, configuration: object) =>
   new Promise<string>((resolve, reject) => {
-    const failed: Failed = (reason) => reject(new ScanError(reason || ErrorCodes.ERROR));
-    const done = (answer: Answer) => resolve(typeof answer === 'string' ? answer : answer.data);
+    const failed = (reason?: string) => reject(new ScanError(reason || ErrorCodes.ERROR));
+    const done = (answer: string | { data: string }) => resolve(typeof answer === 'string' ? answer : answer.data);
     scanner.init(() => scanner.scan(done, failed), failed, configuration);
   });
 

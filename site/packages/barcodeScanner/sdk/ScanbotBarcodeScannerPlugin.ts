@@ -1,6 +1,7 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import { native } from 'site/js/native/native';
 import { isPhone } from 'site/js/native/platform';
+import type { ScanbotAnswer, ScanbotFailed, ScanbotSdk } from 'site/js/native/shell';
 import { ErrorCodes } from './ErrorCodes';
 import { readLicense } from './readLicense';
 import { ScanError } from './ScanError';
@@ -18,33 +19,6 @@ interface ScanbotSettings extends ScannerSettings {
   topBarBackgroundColor?: string;
   topBarButtonsColor?: string;
   autoCancelTimeoutInSeconds?: number;
-}
-
-interface Answer {
-  /** "OK" when something was read. */
-  status: string;
-  barcodes?: { text: string; type: string }[];
-  canceledDueToTimeout?: boolean;
-  mrzResult?: { fields?: MrzField[] };
-}
-
-interface MrzField {
-  name: string;
-  value: string;
-}
-
-type Failed = (reason?: { message?: string }) => void;
-type StartScanner = (done: (answer: Answer) => void, failed: Failed, configuration: object) => void;
-
-interface ScanbotSdk {
-  initializeSdk(done: () => void, failed: Failed, options: { loggingEnabled: boolean }): void;
-  UI: Record<'startBarcodeScanner' | 'startBatchBarcodeScanner' | 'startMrzScanner', StartScanner>;
-}
-
-declare module 'site/js/native/native' {
-  interface Native {
-    scanbotSdk?: ScanbotSdk;
-  }
 }
 
 /** In the order in which the plugin is given them. */
@@ -83,7 +57,7 @@ const uiConfigsOf = (settings: ScanbotSettings, barcodeTypes: readonly Symbology
   autoCancelTimeout: settings.autoCancelTimeoutInSeconds ?? 0,
 });
 
-const mrzDataOf = (fields: MrzField[]) => {
+const mrzDataOf = (fields: { name: string; value: string }[]) => {
   const mrzData: MrzData = {};
   for (const { name, value } of fields) {
     const field = mrzFields[name];
@@ -95,20 +69,20 @@ const mrzDataOf = (fields: MrzField[]) => {
 const initialize = () =>
   new Promise<void>((resolve, reject) => {
     const failed = () => reject(new ScanError(ErrorCodes.INIT_FAILED));
-    if (!native.scanbotSdk) failed();
-    else native.scanbotSdk.initializeSdk(resolve, failed, { loggingEnabled: mobileconfig.debugMode });
+    if (!native.ScanbotSdk) failed();
+    else native.ScanbotSdk.initializeSdk(resolve, failed, { loggingEnabled: mobileconfig.debugMode });
   });
 
 const open = (scan: keyof ScanbotSdk['UI'], settings: ScanbotSettings, barcodeTypes: readonly Symbology[] = []) =>
-  new Promise<Answer>((resolve, reject) => {
-    const failed: Failed = (reason) => reject(new ScanError(reason?.message || ErrorCodes.ERROR));
-    native.scanbotSdk?.UI[scan](resolve, failed, { uiConfigs: uiConfigsOf(settings, barcodeTypes) });
+  new Promise<ScanbotAnswer>((resolve, reject) => {
+    const failed: ScanbotFailed = (reason) => reject(new ScanError(reason?.message || ErrorCodes.ERROR));
+    native.ScanbotSdk?.UI[scan](resolve, failed, { uiConfigs: uiConfigsOf(settings, barcodeTypes) });
   });
 
-const withoutResult = ({ canceledDueToTimeout }: Answer) =>
+const withoutResult = ({ canceledDueToTimeout }: ScanbotAnswer) =>
   new ScanError(canceledDueToTimeout ? ErrorCodes.TIMEOUT : ErrorCodes.CANCELLED);
 
-const barcodesOf = ({ status, barcodes = [] }: Answer): Barcode[] =>
+const barcodesOf = ({ status, barcodes = [] }: ScanbotAnswer): Barcode[] =>
   status === 'OK' ? barcodes.map(({ text, type }) => ({ data: text, type })) : [];
 
 const scanOne = async (settings: ScanbotSettings, barcodeTypes: readonly Symbology[]) => {
@@ -139,7 +113,7 @@ class ScanbotAdapter implements TestedAdapter {
   isSDKInitialized = false;
 
   isPluginAvailable() {
-    return !isPhone() || native.scanbotSdk !== undefined;
+    return !isPhone() || native.ScanbotSdk !== undefined;
   }
 
   async doScan({ barcodeTypes, scanMode, cmsConfig }: ScanRequest<ScanbotSettings>): Promise<ScanResult> {

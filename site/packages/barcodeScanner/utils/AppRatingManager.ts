@@ -5,19 +5,6 @@ import { appVersion, isIos } from 'site/js/native/platform';
 import { store } from 'site/js/utils/common/store';
 import { common } from 'site/nls/i18n';
 
-interface RatingPlugin {
-  /** `immediately` asks at once, without counting the app's starts. */
-  promptForRating(settings: object, immediately: boolean): void;
-}
-
-declare module 'site/js/native/native' {
-  interface Native {
-    /** The system's own way of asking, on an iPhone. */
-    appReview?: { requestReview(done: () => void, failed: (reason?: unknown) => void): void };
-    appRating?: RatingPlugin;
-  }
-}
-
 const key = 'appRateFeatureData';
 
 interface RatingData {

@@ -1,5 +1,6 @@
 import { native } from 'site/js/native/native';
 import { isPhone } from 'site/js/native/platform';
+import type { CmbReading, CmbScanner } from 'site/js/native/shell';
 import { DriversLicenseParser } from 'site/js/utils/common/DriversLicenseParser';
 import { ErrorCodes } from 'site/packages/barcodeScanner/sdk/ErrorCodes';
 import { ScanError } from 'site/packages/barcodeScanner/sdk/ScanError';
@@ -20,40 +21,7 @@ interface ManateeSettings extends ScannerSettings {
   i2of5MaxLength?: number;
 }
 
-interface Reading {
-  goodRead: boolean;
-  readString: string;
-  symbologyString: string;
-}
-
 type Done = () => void;
-
-interface CmbScanner {
-  /** What the plugin's calls take and tell. */
-  readonly constants: Record<
-    'previewWithCloseButton' | 'previewWithoutZoomButton' | 'parserAamva' | 'connected',
-    number
-  >;
-  setCameraMode(mode: number): void;
-  setPreviewOptions(options: number): void;
-  onBackButton(pressed: Done): void;
-  setResultCallback(answer: (result: { readResults?: Reading[] }) => void): void;
-  setConnectionStateDidChangeOfReaderCallback(changed: (state: number) => void): void;
-  setParser(parser: number): void;
-  setSymbologyEnabled(symbology: string, enabled: boolean, done: Done, failed: Done): void;
-  sendCommand(command: string, done: Done, failed: Done): void;
-  loadScanner(device: string, done: Done): void;
-  setPreviewContainerBelowStatusBar(below: boolean): void;
-  setPreviewContainerFullScreen(): void;
-  connect(): void;
-  startScanning(): void;
-}
-
-declare module 'site/js/native/native' {
-  interface Native {
-    cmbScanner?: CmbScanner;
-  }
-}
 
 const everySymbology = ['DATAMATRIX', 'QR', 'C39', 'C128', 'I2O5', 'PDF417', 'MICROPDF417'];
 
@@ -87,7 +55,10 @@ const commandsOf = (request: ScanRequest<ManateeSettings>, timeoutInSeconds: num
 };
 
 /** A licence that cannot be read is one that says nothing. */
-const resultOf = async ({ readString: data, symbologyString: type }: Reading, scanMode: string): Promise<ScanResult> =>
+const resultOf = async (
+  { readString: data, symbologyString: type }: CmbReading,
+  scanMode: string,
+): Promise<ScanResult> =>
   scanMode === ScanModes.DRIVERS_LICENSE
     ? { data, type, driversLicenseData: await DriversLicenseParser.decode(data).catch(() => ({})) }
     : { data, type };
@@ -114,7 +85,7 @@ class ManateeAdapter implements TestedAdapter {
 
   #read(scanner: CmbScanner, request: ScanRequest<ManateeSettings>, timeout: number) {
     const { constants } = scanner;
-    return new Promise<Reading>((resolve, reject) => {
+    return new Promise<CmbReading>((resolve, reject) => {
       let startedAt = 0;
       const start = async () => {
         if (request.scanMode === ScanModes.DRIVERS_LICENSE) scanner.setParser(constants.parserAamva);

@@ -1,16 +1,5 @@
 import { native } from 'site/js/native/native';
 import { UserError } from 'site/js/utils/messages/UserError';
-import 'site/packages/player/socialMedia/widgets/SocialSharingWidget';
-
-declare module 'site/js/native/native' {
-  interface Native {
-    /** Files that stay on the phone. */
-    fileStore?: {
-      /** `done` gets the address of the new file. */
-      write(name: string, text: string, done: (url: string) => void, failed: (reason: string) => void): void;
-    };
-  }
-}
 
 interface Logs {
   message: string;

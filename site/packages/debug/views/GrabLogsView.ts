@@ -6,13 +6,6 @@ import { Action, CancelTmpl, DebugPageTmpl } from '../templates/DebugPageTmpl';
 import { shareLogs } from '../utils/shareLogs';
 import { DebugPageView } from './DebugPageView';
 
-declare module 'site/js/native/native' {
-  interface Native {
-    /** Saves what the device has logged. */
-    logGrab?: { saveLog(levels: readonly string[], done: () => void, failed: () => void): void };
-  }
-}
-
 /** Hands on what was logged. */
 export class GrabLogsView extends DebugPageView {
   override events() {

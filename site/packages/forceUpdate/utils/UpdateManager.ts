@@ -2,24 +2,9 @@ import { mobileconfig } from 'site/config/MobileConfig';
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
 import { native } from 'site/js/native/native';
 import { appVersion, isAndroid } from 'site/js/native/platform';
+import type { DownloadProgress } from 'site/js/native/shell';
 import { commonutils } from 'site/js/utils/common/CommonUtils';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
-
-export interface DownloadProgress {
-  lengthComputable: boolean;
-  loaded: number;
-  total: number;
-}
-
-declare module 'site/js/native/native' {
-  interface Native {
-    /** Downloads an Android package and hands it to the system's installer. */
-    packageInstaller?: {
-      download(url: string, onProgress: (progress: DownloadProgress) => void): Promise<string>;
-      install(file: string): Promise<void>;
-    };
-  }
-}
 
 const isSafe = (address: string) => /^https:\/\/\w/.test(address);
 

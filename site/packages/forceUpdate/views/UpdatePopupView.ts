@@ -1,9 +1,10 @@
 import { isAndroid } from 'site/js/native/platform';
+import type { DownloadProgress } from 'site/js/native/shell';
 import { openOutside } from 'site/js/utils/plugins/BrowserOverlayPlugin';
 import { BasePopupView, type PopupOptions } from 'site/js/views/BasePopupView';
 import { common } from 'site/nls/i18n';
 import { UpdatePopupTmpl } from 'site/packages/forceUpdate/templates/UpdatePopupTmpl';
-import { type DownloadProgress, updatemanager } from 'site/packages/forceUpdate/utils/UpdateManager';
+import { updatemanager } from 'site/packages/forceUpdate/utils/UpdateManager';
 
 interface UpdateOptions extends PopupOptions {
   version: string;

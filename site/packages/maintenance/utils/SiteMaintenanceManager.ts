@@ -32,11 +32,13 @@ class MaintenanceManager {
   #polls = {};
 
   constructor() {
-    messagebus.subscribe(EVENTS.NETWORK_MAINTENANCE_MODE_ON, this, (operation) => {
-      // Where only the sign-in is down, it says so itself, and everybody else plays on.
-      if (operation?.startsWith('ERROR.KTS.OAuth.')) void this.poll();
-      else this.#switchOn();
-    });
+    messagebus.subscribe(EVENTS.NETWORK_MAINTENANCE_MODE_ON, this, this.onMaintenance);
+  }
+
+  onMaintenance(operation?: string) {
+    // Where only the sign-in is down, it says so itself, and everybody else plays on.
+    if (operation?.startsWith('ERROR.KTS.OAuth.')) void this.poll();
+    else this.#switchOn();
   }
 
   isMaintenanceModeInProgress(): boolean {

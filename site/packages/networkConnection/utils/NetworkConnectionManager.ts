@@ -14,7 +14,7 @@ class ConnectionManager {
   #timer: ReturnType<typeof setTimeout> | undefined;
 
   constructor() {
-    messagebus.subscribe(EVENTS.NETWORK_NO_CONNECTION_MODE_ON, this, this.#switchOn);
+    messagebus.subscribe(EVENTS.NETWORK_NO_CONNECTION_MODE_ON, this, this.switchOn);
     window.addEventListener('offline', () => this.#check());
     window.addEventListener('online', () => this.#check());
   }
@@ -38,11 +38,11 @@ class ConnectionManager {
   #check(): boolean {
     const online = commonutils.hasNetworkAccess();
     if (online) this.#switchOff();
-    else this.#switchOn();
+    else this.switchOn();
     return online;
   }
 
-  #switchOn() {
+  switchOn() {
     this.hasNetworkAccess = true;
     if (mobileconfig.disableAppWhenNoNetworkConnection && !mobileconfig.disableNoNetworkOnTestPage) {
       silenceAlerts('noNetwork', true);

@@ -1,6 +1,7 @@
 import type { CmsEndpoint } from 'site/config/contentEndpoints';
 import { mobileconfig } from 'site/config/MobileConfig';
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
+import { tellOfUnanswered } from 'site/game/common/utils/buying/tellOfUnanswered';
 import { mobileapp } from 'site/js/bootstrap/namespace';
 import type { Credentials } from 'site/js/utils/plugins/FingerprintScannerPlugin';
 import { session } from 'site/js/utils/session/Session';
@@ -27,7 +28,9 @@ export const afterSignIn = async (followUp?: () => void, credentials?: Credentia
   }
   if (credentials) await offerBiometrics(credentials);
   await mobileapp.utils?.PushNotificationsManager?.tellOfSharedDevice();
-  followUp?.();
+  // What the player has signed in for may be the same purchase once more.
+  if (followUp) followUp();
+  else tellOfUnanswered();
 };
 
 /** Notes when the documents were published that players have to accept; the route guard compares the dates too. */

@@ -87,7 +87,7 @@ export class RetailLocatorView extends ShopMapPageView {
   async storeLocator(near?: string) {
     this.#setSearching(true);
     try {
-      await this.during(DevicePermissionsPlugin.requestPermissions('android.permission.ACCESS_FINE_LOCATION'));
+      await this.during(DevicePermissionsPlugin.requestPermissions('position'));
       SiteAnalyticsManager.execute('store_locator-around_me');
       const playerLocation = await this.during(findPlayer());
       mobileapp.disablebackbutton = true;

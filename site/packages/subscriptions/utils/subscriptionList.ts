@@ -2,7 +2,7 @@ import type { SubscriptionModel } from 'site/externalServices/qb/js/models/Subsc
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
 import { gameconfigloader } from 'site/game/common/utils/GameConfigurationLoader';
 import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
-import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
+import { EVENTS, messagebus, named } from 'site/js/utils/messages/MessageBus';
 import { UserError } from 'site/js/utils/messages/UserError';
 import { common } from 'site/nls/i18n';
 
@@ -12,9 +12,10 @@ const statuses = 'ACTIVE,EXPIRED,CANCELED,PENDING,TERMINATED';
 let known: readonly SubscriptionModel[] | undefined;
 /** The change under way: until it is saved or refused, nobody knows what holds. */
 let saving: Promise<unknown> = Promise.resolve();
-messagebus.subscribe(EVENTS.SESSION_LOGOUT_COMPLETE, {}, () => {
+const forget = () => {
   known = undefined;
-});
+};
+messagebus.subscribe(EVENTS.SESSION_LOGOUT_COMPLETE, {}, named({ forget }));
 
 /** Every game that can be had for a run of draws, be it that it takes no new ones at the moment. */
 const gameNames = () =>

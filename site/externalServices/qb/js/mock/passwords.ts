@@ -1,10 +1,7 @@
-import { sha256 } from '@noble/hashes/sha2.js';
-import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 import { deployment } from 'deployment';
+import { hashOf } from 'site/js/utils/common/hash';
 import { type DemoPlayer, isVoucherPlayer } from './DemoPlayers';
 import { password as demoPassword } from './demo.json';
-
-const hashOf = (text: string) => bytesToHex(sha256(utf8ToBytes(text)));
 
 /** What players have typed in this run, by their names. Nothing of it outlives a reload. */
 const typed = new Map<string, string>();

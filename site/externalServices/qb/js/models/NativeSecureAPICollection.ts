@@ -4,23 +4,6 @@ import type { BaseModel } from 'site/js/models/BaseModel';
 import type { Resource } from 'site/js/models/cachedSync';
 import { native } from 'site/js/native/native';
 
-declare module 'site/js/native/native' {
-  interface Native {
-    /** Signs a POST with a key over a given text, and sends it. */
-    secureHttp?: {
-      post(
-        url: string | undefined,
-        data: unknown,
-        headers: object | undefined,
-        shaKey: string | undefined,
-        shaValue: string | undefined,
-        done: (body: string) => void,
-        failed: (reason: { responseText?: string }) => void,
-      ): void;
-    };
-  }
-}
-
 declare module 'backbone' {
   interface RequestOptions {
     shaKey?: string;

@@ -31,6 +31,12 @@ export class OrderModel extends BaseModel<OrderAttributes> {
     return `${mobileconfig.playersServiceHost}/players/self/orders`;
   }
 
+  /** The platform is done with it. An answer without a status says nothing. */
+  isSettled() {
+    const { cartId, status } = this.attributes;
+    return Boolean(cartId && status) && status !== 'PENDING' && status !== 'CREATED';
+  }
+
   override parse({ items, totals, ...order }: OrderReply): Partial<OrderAttributes> {
     return {
       ...order,

@@ -1,10 +1,9 @@
-import { sha256 } from '@noble/hashes/sha2.js';
-import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 import { mobileconfig } from 'site/config/MobileConfig';
 import type { GameConfig } from 'site/game/common/GameConfig';
 import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
 import { BaseModel } from 'site/js/models/BaseModel';
 import { commonutils } from 'site/js/utils/common/CommonUtils';
+import { hashOf } from 'site/js/utils/common/hash';
 import { common } from 'site/nls/i18n';
 import type { QuickPickCollection } from './QuickPickCollection';
 
@@ -305,7 +304,7 @@ export class WagerModel extends BaseModel<WagerAttributes> {
       ]),
     ].join('');
     console.log('[InternetWager] calculating wager checksum for', text);
-    return bytesToHex(sha256(utf8ToBytes(text)));
+    return hashOf(text);
   }
 
   get #rows(): WagerRow[] {

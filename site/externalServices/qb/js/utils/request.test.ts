@@ -1,6 +1,7 @@
 import { deployment } from 'deployment';
 import { mobileconfig } from 'site/config/MobileConfig';
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
+import { startProfiling } from 'site/game/common/utils/ModelDecoratorFactory';
 import { BaseModel } from 'site/js/models/BaseModel';
 import { native } from 'site/js/native/native';
 import { messages } from 'site/nls/messages';
@@ -14,10 +15,30 @@ test('the platform hears how the device was judged, where that is switched on', 
   expect(await judge()).toBeUndefined();
   mobileconfig.allowTMX = true;
   expect(await judge()).toBe(deployment.deviceWithoutProfile);
-  native.threatMetrix = { doProfileRequest: (done) => done('session-1') };
+  const initialize = () => undefined;
+  native.threatMetrix = { initialize, doProfileRequest: (done) => done('session-1') };
   expect(await judge()).toBe('session-1');
-  native.threatMetrix = { doProfileRequest: (_done, failed) => failed('{"code":"ACCOUNT_LOCKED"}') };
+  native.threatMetrix = { initialize, doProfileRequest: (_done, failed) => failed('{"code":"ACCOUNT_LOCKED"}') };
   await expect(judge()).rejects.toThrow('Your account has been locked');
+});
+
+test('a phone judges no device before it knows for whom', async () => {
+  mobileconfig.allowTMX = true;
+  const asked: string[] = [];
+  const plugin: typeof native.threatMetrix = {
+    initialize({ orgId }, done) {
+      asked.push(orgId);
+      done();
+    },
+    doProfileRequest(done) {
+      asked.push('session');
+      done('session-1');
+    },
+  };
+  native.threatMetrix = plugin;
+  startProfiling(plugin, Promise.resolve('the lottery'));
+  await judge();
+  expect(asked).toEqual(['the lottery', 'session']);
 });
 
 test.each(['null', '{"code":"BUSY"}', '{"gameRuleSets":[null]}'])(

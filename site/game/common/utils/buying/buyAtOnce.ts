@@ -1,5 +1,4 @@
 import { mobileconfig } from 'site/config/MobileConfig';
-import type { OrderModel } from 'site/externalServices/qb/js/models/OrderModel';
 import { SubscriptionModel } from 'site/externalServices/qb/js/models/SubscriptionModel';
 import { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
@@ -12,23 +11,13 @@ import { wagerutils } from 'site/game/common/utils/WagerUtils';
 import { type CartContent, wagerIn } from 'site/game/flows/shoppingCart/utils/ShoppingCartManager';
 import { inBackground } from 'site/js/utils/common/inBackground';
 import { UserError } from 'site/js/utils/messages/UserError';
-import { session } from 'site/js/utils/session/Session';
-import { buyCart, isAnswered } from './buyCart';
-import { isUnsettled, type Outcome, outcomeOf, refusalOf } from './Outcome';
-import { boughtIn, endOfCart, pollForNewBalance } from './orders';
+import { attempts, purchaseOf } from './attempts';
+import { buyCart } from './buyCart';
+import { type Outcome, refusalOf } from './Outcome';
+import { boughtIn, pollForNewBalance } from './orders';
+import { sendOnce } from './sendOnce';
 import { reportBought } from './statistics';
 import { teach } from './teach';
-
-/** A purchase without a clear answer. Sent again as it was, it goes by the same request id, and is bought once. */
-interface Attempt {
-  purchase: string;
-  requestId?: string;
-  /** Of the cart by which a venue may have sold it. */
-  cartId?: string;
-}
-
-/** By the client id that a wager's copies share. */
-const unanswered = new Map<string, Attempt>();
 
 /** A copy is sent: what the player builds stays as it is, whatever comes of it. */
 const copyOf = (content: CartContent, game: GameConfig) => {
@@ -39,13 +28,6 @@ const copyOf = (content: CartContent, game: GameConfig) => {
   externalservicemanager.setWager(wager, game);
   if (copy instanceof SubscriptionModel) copy.setWager(wager, game, wager.get('price') ?? 0);
   return { copy, wager: wagerIn(copy) as WagerModel };
-};
-
-/** Who buys what. Paid otherwise, it is still the same purchase. */
-const purchaseOf = (copy: CartContent, wager: WagerModel) => {
-  const [{ paymentType, paymentAmount, ...played }] = wager.toJSON();
-  const renews = copy instanceof SubscriptionModel && copy.get('autoRenew');
-  return JSON.stringify([session.playerMark(), renews, played]);
 };
 
 /** Plays that the platform gives with a wager get numbers, and go with it a second time. */
@@ -79,41 +61,15 @@ const withFreeTickets = async ({ model: placed }: { model: WagerModel }, game: G
   }
 };
 
-const attempt = async (wager: WagerModel, send: () => Promise<CartContent>): Promise<Outcome<CartContent>> => {
-  try {
-    return { end: 'bought', bought: await send() };
-  } catch (error) {
-    // Without a request id it has never left the phone, or the platform has refused it.
-    return wager.get('requestId') ? outcomeOf(error) : refusalOf(error);
-  }
-};
-
 const settle = (outcome: Outcome<CartContent>) => {
   if (outcome.end !== 'refused') inBackground('buyAtOnce', pollForNewBalance());
   if (outcome.end === 'bought') inBackground('buyAtOnce', reportBought(outcome.bought));
   return outcome;
 };
 
-/** Gives nothing where an earlier attempt was not bought, nor will be: its cart is as it was. */
-const endOfAttempt = async (cartId: string): Promise<Outcome<OrderModel> | undefined> => {
-  // Sold later, with something else.
-  if (isAnswered(cartId)) return undefined;
-  const end = await endOfCart(cartId);
-  if (end) {
-    inBackground('buyAtOnce', pollForNewBalance());
-    return end;
-  }
-  try {
-    await externalservicemanager.getShoppingCartItems(cartId);
-    return undefined;
-  } catch {
-    return { end: 'unknown', status: 0, cartId };
-  }
-};
-
 /** A venue sells by the cart. */
-const buyInVenue = async (copy: CartContent, earlierCart?: string): Promise<Outcome<CartContent>> => {
-  const outcome = (earlierCart && (await endOfAttempt(earlierCart))) || (await buyCart(copy));
+const buyInVenue = async (copy: CartContent): Promise<Outcome<CartContent>> => {
+  const outcome = await buyCart(copy);
   if (outcome.end !== 'bought') return outcome;
   const [item] = outcome.bought.get('items') ?? [];
   const bought = boughtIn(item);
@@ -123,26 +79,15 @@ const buyInVenue = async (copy: CartContent, earlierCart?: string): Promise<Outc
 
 const buy = async (content: CartContent, game: GameConfig): Promise<Outcome<CartContent>> => {
   const { copy, wager } = copyOf(content, game);
-  const purchase = purchaseOf(copy, wager);
-  const last = unanswered.get(wager.cid);
-  const earlier = last?.purchase === purchase ? last : undefined;
-  if (earlier) wager.set('requestId', earlier.requestId);
-  else if (!mobileconfig.venuo) teach(wager);
-
+  if (mobileconfig.venuo) return buyInVenue(copy);
+  const purchase = purchaseOf(copy);
+  if (!attempts.find(purchase, wager)) teach(wager);
   const send = async () =>
     copy instanceof SubscriptionModel
       ? (await externalservicemanager.activateSubscription(copy)).model
       : withFreeTickets(await externalservicemanager.placeWager(copy, game), game);
-  const outcome = mobileconfig.venuo ? await buyInVenue(copy, earlier?.cartId) : settle(await attempt(wager, send));
-  if (isUnsettled(outcome)) {
-    const { cartId } = outcome;
-    // What was in the cart before has made room, unsold.
-    for (const [cid, other] of unanswered) if (cartId && other.cartId === cartId) unanswered.delete(cid);
-    unanswered.set(wager.cid, { purchase, requestId: wager.get('requestId'), cartId });
-  } else {
-    unanswered.delete(wager.cid);
-  }
-  return outcome;
+  const kind = copy instanceof SubscriptionModel ? 'subscription' : 'wager';
+  return settle(await sendOnce({ purchase, kind }, wager, send));
 };
 
 const underWay = new Map<CartContent, Promise<Outcome<CartContent>>>();
@@ -162,5 +107,8 @@ export const buyAtOnce = (content: CartContent, game: GameConfig): Promise<Outco
 };
 
 /** Sends one of those wagers again of which the platform itself does not know what became of them. */
-export const buyAgain = async (wager: WagerModel, game: GameConfig): Promise<Outcome<CartContent>> =>
-  settle(await attempt(wager, async () => withFreeTickets(await externalservicemanager.retryWager(wager), game)));
+export const buyAgain = async (wager: WagerModel, game: GameConfig): Promise<Outcome<CartContent>> => {
+  const send = async () => withFreeTickets(await externalservicemanager.retryWager(wager), game);
+  const purchase = purchaseOf(wager, wager.get('requestId'));
+  return settle(await sendOnce({ purchase, kind: 'wager' }, wager, send));
+};

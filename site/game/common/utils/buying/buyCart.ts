@@ -1,43 +1,64 @@
-import type { CartItemModel } from 'site/externalServices/qb/js/models/CartItemModel';
 import type { OrderModel } from 'site/externalServices/qb/js/models/OrderModel';
 import type { WagerPurchaseProtocol } from 'site/game/common/utils/protocol/WagerPurchaseProtocol';
 import { wagerpurchaseprotocol } from 'site/game/common/utils/protocol/WagerPurchaseProtocolFactory';
 import type { CartTotals } from 'site/game/flows/shoppingCart/utils/cartEntries';
 import { type SoldContent, shoppingcartmanager, wagerIn } from 'site/game/flows/shoppingCart/utils/ShoppingCartManager';
 import { inBackground } from 'site/js/utils/common/inBackground';
+import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { UserError } from 'site/js/utils/messages/UserError';
 import { session } from 'site/js/utils/session/Session';
 import { common } from 'site/nls/i18n';
+import { attempts, purchaseOf } from './attempts';
 import { isUnsettled, type Outcome, outcomeOf, refusalOf } from './Outcome';
-import { endOfCart, pollForNewBalance } from './orders';
+import { endOf, orderOf, pollForNewBalance } from './orders';
 import { reportOrder } from './statistics';
 import { teach } from './teach';
 
 const buyerNow = () => session.playerMark();
 
+/** How an earlier sale of the same has ended; nothing where it was not bought, and can be sold now. */
+const endOfEarlier = async (cartId?: string): Promise<Outcome<OrderModel> | undefined> => {
+  try {
+    const order = cartId && (await orderOf(cartId));
+    if (order) return await endOf(cartId, order);
+    await shoppingcartmanager.settleSale();
+    return undefined;
+  } catch (error) {
+    return cartId ? { end: 'unknown', status: 0, cartId } : refusalOf(error);
+  }
+};
+
 /** All else makes room in the cart, as late as can be, and is there again when nothing was bought. */
-const buyAlone = async (protocol: WagerPurchaseProtocol, content: SoldContent): Promise<Outcome<OrderModel>> => {
+const sellAlone = async (protocol: WagerPurchaseProtocol, content: SoldContent, purchase: string) => {
   const buyer = buyerNow();
-  let former: readonly CartItemModel[] = [];
   const outcome = await protocol.doWagerPurchase(async () => {
-    former = (await shoppingcartmanager.read()).get('items');
+    const others = (await shoppingcartmanager.read()).get('items');
     // A cart that is made now would be the next player's.
     if (buyerNow() !== buyer) throw new UserError(common.sessionTimeout);
-    await shoppingcartmanager.putForSale(content);
-    for (const { id } of former) await shoppingcartmanager.remove(String(id));
+    attempts.keep({ purchase, kind: 'cart', id: await shoppingcartmanager.putForSale(content, others) });
     teach(wagerIn(content));
   });
-  // Whoever has left would find it in the next player's cart.
   if (outcome.end === 'bought' || buyerNow() !== buyer) return outcome;
-  const { id } = shoppingcartmanager;
   try {
-    // A terminal that still has the cart would sell what comes back.
-    await shoppingcartmanager.restore(outcome.cartId ? [] : former, content);
-    return outcome;
+    // It may have been sold after all.
+    const order = await shoppingcartmanager.settleSale();
+    messagebus.publish(EVENTS.HEADER_UPDATE_CART_ITEM_COUNT);
+    return order ? await endOf(String(order.get('cartId')), order) : outcome;
   } catch {
-    // What cannot leave the cart may have been sold after all.
-    return (outcome.end === 'refused' && (await endOfCart(id))) || outcome;
+    return outcome;
   }
+};
+
+const buyAlone = async (protocol: WagerPurchaseProtocol, content: SoldContent) => {
+  const buyer = buyerNow();
+  const purchase = purchaseOf(content);
+  const earlier = attempts.find(purchase, wagerIn(content));
+  const outcome = (await endOfEarlier(earlier?.id)) ?? (await sellAlone(protocol, content, purchase));
+  // Who has left hears of it at the next sign-in.
+  if (buyerNow() !== buyer) return outcome;
+  if (!isUnsettled(outcome)) attempts.forget(purchase);
+  if (outcome.end === 'bought') shoppingcartmanager.endSale();
+  return outcome;
 };
 
 const buy = async (
@@ -46,22 +67,17 @@ const buy = async (
   confirmed?: CartTotals,
 ): Promise<Outcome<OrderModel>> => {
   try {
-    await protocol.initialize();
-  } catch {
-    return { end: 'refused', text: common.cannotEnableBle, code: '' };
-  }
-  try {
     await protocol.hasPermission();
   } catch {
     return { end: 'refused', text: common.pleaseGrantPermissions, code: '' };
   }
+  try {
+    await protocol.initialize();
+  } catch {
+    return { end: 'refused', text: common.cannotEnableBle, code: '' };
+  }
   return content ? buyAlone(protocol, content) : protocol.doWagerPurchase(undefined, confirmed);
 };
-
-const answered = new Set<string | null | undefined>();
-
-/** Whether the player knows already what the cart's order was for. */
-export const isAnswered = (cartId: string) => answered.has(cartId);
 
 let underWay: Promise<Outcome<OrderModel>> | undefined;
 
@@ -74,10 +90,7 @@ const run = async (content?: SoldContent, confirmed?: CartTotals) => {
   underWay = undefined;
   if (!isUnsettled(outcome)) shoppingcartmanager.takeBack();
   if (outcome.end !== 'refused') inBackground('buyCart', pollForNewBalance());
-  if (outcome.end === 'bought') {
-    answered.add(outcome.bought.get('cartId'));
-    inBackground('buyCart', reportOrder(outcome.bought));
-  }
+  if (outcome.end === 'bought') inBackground('buyCart', reportOrder(outcome.bought));
   return outcome;
 };
 

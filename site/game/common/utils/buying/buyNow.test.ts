@@ -11,6 +11,9 @@ import { common } from 'site/nls/i18n';
 import { confirmPurchase, popup, shows, startSelling, tap, tick, wealth } from 'tests/purchase';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { buyNow } from './buyNow';
+import { loadReceipt } from './showReceipt';
+
+vi.mock('./showReceipt', { spy: true });
 
 const powerball = () => gameconfigmanager.gameNamed('powerball');
 const play = () => {
@@ -37,6 +40,20 @@ it('buys once for two taps, and only what was confirmed', async () => {
   void buyNow(play(), powerball(), onBought);
   await confirmPurchase();
   tap('purchaseConfirm');
+  await vi.waitFor(() => expect(onBought).toHaveBeenCalledOnce());
+  expect((await wealth())[0]).toBe(20_632);
+});
+
+it('sends nothing whose receipt it could not show, and then buys once', async () => {
+  await session.login('Demo', 'sunshine');
+  vi.mocked(loadReceipt).mockRejectedValueOnce(new TypeError('The network is gone.'));
+  const onBought = vi.fn();
+  void buyNow(play(), powerball(), onBought);
+  await confirmPurchase();
+  await shows(common.generalError);
+  expect([onBought.mock.calls, (await wealth())[0]]).toEqual([[], 20_832]);
+  void buyNow(play(), powerball(), onBought);
+  await confirmPurchase();
   await vi.waitFor(() => expect(onBought).toHaveBeenCalledOnce());
   expect((await wealth())[0]).toBe(20_632);
 });
@@ -122,7 +139,7 @@ it('shows nobody else what a player has bought who left meanwhile', async () => 
   expect([onBought.mock.calls, popup()]).toEqual([[], null]);
 });
 
-it('empties the cart in a venue only when the player agrees, and does not ask for its own wager', async () => {
+it('empties the cart in a venue only when the player agrees, and has it again when nothing was bought', async () => {
   Object.assign(mobileconfig, { venuo: true, convenience: false, wagerPurchaseProtocol: 'BLE' });
   native.bluetooth = startTerminal();
   await session.login('Demo', 'sunshine');
@@ -146,7 +163,10 @@ it('empties the cart in a venue only when the player agrees, and does not ask fo
   $('#confirmButton').trigger('click');
   await shows(common.orderSentButConfirmationNotReceived);
   switches.terminal = undefined;
+  expect(await cart.count()).toBe(1);
   await buy();
+  await shows(common.purgeCartTitle);
+  $('#confirmButton').trigger('click');
   await vi.waitFor(() => expect(onBought).toHaveBeenCalledOnce(), { timeout: 5000 });
   expect([await cart.count(), await wealth()]).toEqual([0, [20_632, 300]]);
 });

@@ -20,8 +20,9 @@ import { FavoritesManager } from 'site/packages/player/myFavorites/utils/Favorit
 import { settleGuestPurchase, tellGuestOfShortfall } from 'site/packages/venuo/anonymousVouchers/utils/guestPurchases';
 import { buyAgain, buyAtOnce } from './buyAtOnce';
 import { mayEmptyCart } from './mayEmptyCart';
-import type { Outcome, Refused } from './Outcome';
+import { type Outcome, type Refused, refusalOf } from './Outcome';
 import { pointsOfPlayer } from './pointsOfPlayer';
+import { loadReceipt } from './showReceipt';
 
 const optInLink = '#player/managepersonalinfo/mobile';
 
@@ -122,7 +123,7 @@ const purchase = async (
   tell = tellRefusal,
 ) => {
   const buyer = session.playerMark();
-  const outcome = await sendUntilAnswered(() => send(content, game));
+  const outcome = await sendUntilAnswered(() => loadReceipt().then(() => send(content, game), refusalOf));
   const isGameOver = outcome.end === 'bought' && (await settleGuestPurchase());
   // It is nobody else's, and whoever has left finds it in the history.
   if (session.playerMark() !== buyer) return outcome;
@@ -142,6 +143,8 @@ const askForCurrency = async (content: CartContent, game: GameConfig, wager: Wag
   });
 
 let isUnderWay = false;
+
+export const isBuying = () => isUnderWay;
 
 /** A second tap does nothing. The player may take any time to sign in, and give it up: that is not waited for here. */
 const once = async <T>(work: () => Promise<T>): Promise<T | undefined> => {

@@ -77,6 +77,25 @@ describe('at once', () => {
     expect(await balance()).toBe(20_232);
   });
 
+  it('buys the same as a new one only after its first draw, when nobody has answered', async () => {
+    const keno = gameconfigmanager.gameNamed('keno');
+    const buy = () => {
+      const wager = new WagerModel({ gameName: 'keno', stake: 100, rows: [] });
+      wager.addRow([1, 2, 3]);
+      return buyAtOnce(wager, keno);
+    };
+    const { model: draws } = await externalservicemanager.getDrawInfo();
+    const end = Number(draws.getOpenDrawByGameName('keno')?.getCloseTime());
+    switches.noResponseOnWagerSubmission = true;
+    await buy();
+    vi.useFakeTimers({ toFake: ['Date'], now: end - 5000 });
+    await buy();
+    expect(await balance()).toBe(20_732);
+    vi.setSystemTime(end + 5000);
+    await buy();
+    expect(await balance()).toBe(20_632);
+  });
+
   it('buys a subscription whose reply was lost once', async () => {
     const subscription = new SubscriptionModel({ wager: play().set('duration', 2) });
     switches.noResponseOnWagerSubmission = true;
@@ -126,6 +145,17 @@ describe('the cart', () => {
     switches.noResponseOnWagerSubmission = false;
     switches['GET /orders/cart'] = false;
     expect([(await buyCart()).end, await balance()]).toEqual(['bought', 20_632]);
+  });
+
+  it('asks for the order when the answer says nothing', async () => {
+    const { checkoutCart } = externalservicemanager;
+    vi.spyOn(externalservicemanager, 'checkoutCart').mockImplementation(async (order) => {
+      const reply = await checkoutCart(new OrderModel(order.attributes));
+      return { ...reply, model: order };
+    });
+    await cart.add([play()]);
+    const outcome = await buyCart();
+    expect(outcome.end === 'bought' && outcome.bought.get('items')).toHaveLength(1);
   });
 
   it.each([
@@ -286,6 +316,24 @@ describe('in a venue', () => {
     expect([await cart.count(), await balance()]).toEqual([1, 20_832]);
   });
 
+  it('has Bluetooth switched on only once its use is allowed', async () => {
+    mobileconfig.wagerPurchaseProtocol = 'BLE';
+    const terminal = startTerminal();
+    native.bluetooth = terminal;
+    let isAllowed = false;
+    native.permissions = {
+      requestPermissions(_names, done) {
+        isAllowed = true;
+        done({ hasPermission: true });
+      },
+    };
+    vi.spyOn(terminal.central, 'switchOn').mockImplementation(async () => {
+      if (!isAllowed) throw new Error('Android refuses.');
+    });
+    await cart.add([play()]);
+    expect((await buyCart()).end).toBe('bought');
+  });
+
   it('sells without a terminal where one is simulated', async () => {
     mobileconfig.wagerPurchaseProtocol = 'MOCK_BLE';
     expect((await buyAtOnce(play(), powerball())).end).toBe('bought');
@@ -323,6 +371,30 @@ describe('in a venue', () => {
     expect([(await buyAtOnce(wager, powerball())).end, await balance()]).toEqual(['bought', 20_632]);
   });
 
+  it('brings back what a sale had set aside when the app was left, to its player only and into a new cart', async () => {
+    const game = { revealName: 'Lucky 7', amount: 200, productId: 19, revealId: 480, revealVersionId: 498 };
+    const details = {
+      channel: 'Mobile',
+      currency: 'USD',
+      organizationName: '',
+      subChannel: '',
+      wagerType: 'BUY',
+    } as const;
+    const inCart = async () =>
+      (await shoppingcartmanager.read()).get('items').map((item) => item.get('description') ?? item.get('type'));
+    await cart.add([new SubscriptionModel({ wager: play().set('duration', 2) })]);
+    await shoppingcartmanager.putPlay({ ...game, ...details });
+    const before = await inCart();
+    const offered = await shoppingcartmanager.putForSale(play(), (await shoppingcartmanager.read()).get('items'));
+
+    await session.logout(true);
+    await session.login('LowBalanceUser', 'sunshine');
+    expect(await inCart()).toEqual([]);
+    await session.logout(true);
+    await session.login('Demo', 'sunshine');
+    expect([before.length, await inCart(), shoppingcartmanager.id === offered]).toEqual([2, before, false]);
+  });
+
   describe.each([
     { role: 'searches', blePeripheralMode: false },
     { role: 'offers', blePeripheralMode: true },
@@ -339,19 +411,23 @@ describe('in a venue', () => {
 
     it.each([
       { refusal: 'it refuses', failure: 'terminal', by: '84' },
+      { refusal: 'nobody knows its answer', failure: 'terminal', by: '7', end: 'unknown' },
       { refusal: 'the wager does not come into the cart', failure: 'POST /wagers/batch', by: 'SOFT_LIMIT_REACHED' },
-    ])('leaves the cart as it was when $refusal, and then buys the wager alone', async ({ failure, by }) => {
-      await cart.add([play(7, 8, 9, 10, 11)]);
-      await cart.add([play(12, 13, 14, 15, 16)]);
-      const before = await numbersInCart();
-      const wager = play(21, 22, 23, 24, 25);
-      switches[failure] = by;
-      expect((await buyAtOnce(wager, powerball())).end).toBe('refused');
-      expect([await numbersInCart(), await balance()]).toEqual([before, 20_832]);
-      switches[failure] = undefined;
-      expect((await buyAtOnce(wager, powerball())).end).toBe('bought');
-      expect([await cart.count(), await balance()]).toEqual([0, 20_632]);
-    });
+    ])(
+      'leaves the cart as it was when $refusal, and then buys the wager alone',
+      async ({ failure, by, end = 'refused' }) => {
+        await cart.add([play(7, 8, 9, 10, 11)]);
+        await cart.add([play(12, 13, 14, 15, 16)]);
+        const before = await numbersInCart();
+        const wager = play(21, 22, 23, 24, 25);
+        switches[failure] = by;
+        expect((await buyAtOnce(wager, powerball())).end).toBe(end);
+        expect([await numbersInCart(), await balance()]).toEqual([before, 20_832]);
+        switches[failure] = undefined;
+        expect((await buyAtOnce(wager, powerball())).end).toBe('bought');
+        expect([await cart.count(), await balance()]).toEqual([0, 20_632]);
+      },
+    );
 
     it.each([1, 2, 3, 4])('leaves the wager to nobody when its player leaves at step %i', async (step) => {
       await cart.add([play(7, 8, 9, 10, 11)]);

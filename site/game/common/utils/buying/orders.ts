@@ -11,10 +11,6 @@ import { session } from 'site/js/utils/session/Session';
 import { common } from 'site/nls/i18n';
 import type { Outcome } from './Outcome';
 
-const underWay = ['PENDING', 'CREATED'];
-
-const isSettled = (order: OrderModel) => Boolean(order.get('cartId')) && !underWay.includes(order.get('status') ?? '');
-
 /** The order that a cart has become; nothing while there is none. Rejects when that cannot be read. */
 export const orderOf = async (cartId: string): Promise<OrderModel | undefined> => {
   const { model } = await quietly(() => externalservicemanager.getOrderByCartId(cartId));
@@ -57,7 +53,7 @@ const poll = async <T>(label: string, retryLogicFunction: () => Promise<T>): Pro
 const pollForOrderHistoryEntry = (cartId: string) =>
   poll('pollForOrderHistoryEntry', async () => {
     const order = await orderOf(cartId);
-    if (!order || !isSettled(order)) throw new Error('The order is still under way.');
+    if (!order?.isSettled()) throw new Error('The order is still under way.');
     return order;
   });
 
@@ -66,7 +62,7 @@ const pollForOrderHistoryEntry = (cartId: string) =>
  * does not tell about which order it speaks: a cart with a failed one is not brought there again.
  */
 export const endOf = async (cartId: string, order?: OrderModel): Promise<Outcome<OrderModel>> => {
-  const final = order && isSettled(order) ? order : await pollForOrderHistoryEntry(cartId);
+  const final = order?.isSettled() ? order : await pollForOrderHistoryEntry(cartId);
   if (!final) return { end: 'unknown', status: 0, cartId };
   const { venuo } = mobileconfig;
   const hasFailed = final.get('status') === 'FAILED';

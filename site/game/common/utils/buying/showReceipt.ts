@@ -3,9 +3,19 @@ import type { CartContent } from 'site/game/flows/shoppingCart/utils/ShoppingCar
 import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 
+/** Before anything is sent: the network may be gone by the time that the receipt is needed. */
+export const loadReceipt = () => import('site/game/flows/shoppingCart/views/DrawGameReceiptView');
+
+/** Of an earlier purchase: what the player is building stays. */
+export const showEarlierReceipt = (bought: CartContent) => {
+  wagermanager.putBought(bought);
+  navutils.redirect('#game/games/receipt');
+};
+
 /** Leads to the receipt of what was bought at once. */
 export const showReceipt = (bought: CartContent) => {
   messagebus.publish(EVENTS.FORCE_CURRENT_POPUP_TO_CLOSE);
-  wagermanager.putBought(bought);
-  navutils.redirect('#game/games/receipt');
+  wagermanager.deleteWagerModel();
+  wagermanager.deleteSubscriptionModel();
+  showEarlierReceipt(bought);
 };

@@ -17,9 +17,6 @@ import { prepareCart, teachCart } from './prepareCart';
 import { searchForTerminal } from './searchForTerminal';
 import type { WagerPurchaseProtocol } from './WagerPurchaseProtocol';
 
-const permissions =
-  'android.permission.BLUETOOTH,android.permission.BLUETOOTH_ADMIN,android.permission.ACCESS_COARSE_LOCATION';
-
 /** A terminal has the cart bought, and answers. */
 const sellAtTerminal = async (sale: CartSale): Promise<number> => {
   const { central, peripheral } = bluetooth();
@@ -59,14 +56,14 @@ const sell = async (fillCart?: () => Promise<void>, confirmed?: CartTotals): Pro
 
 /** A retailer's terminal buys the cart, which it gets from the phone by Bluetooth. */
 export const BleWagerPurchaseProtocol: WagerPurchaseProtocol = {
+  hasPermission: () => DevicePermissionsPlugin.requestPermissions('bluetooth'),
+
   async initialize() {
     const { central, peripheral } = bluetooth();
     if (!central) throw new Error('The phone cannot search by Bluetooth.');
     await central.switchOn();
     if (mobileconfig.blePeripheralMode) peripheral?.prepare();
   },
-
-  hasPermission: () => DevicePermissionsPlugin.requestPermissions(permissions),
 
   doWagerPurchase: (fillCart, confirmed) => showWork(() => sell(fillCart, confirmed)),
 };

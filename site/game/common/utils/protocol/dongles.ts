@@ -1,7 +1,8 @@
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
 import { refusalOf } from 'site/game/common/utils/buying/Outcome';
-import type { BluetoothCentral, Endpoint, FoundDevice } from 'site/js/native/bluetooth';
+import type { BluetoothCentral, Endpoint } from 'site/js/native/bluetooth';
 import { isIos } from 'site/js/native/platform';
+import type { FoundDevice } from 'site/js/native/shell';
 import { inBackground } from 'site/js/utils/common/inBackground';
 import { UserError } from 'site/js/utils/messages/UserError';
 import { common } from 'site/nls/i18n';

@@ -1,5 +1,6 @@
-import type { CartOffer, ConnectedDevice, Endpoint } from 'site/js/native/bluetooth';
+import type { CartOffer, Endpoint } from 'site/js/native/bluetooth';
 import { cartService } from 'site/js/native/bluetoothPlugins';
+import type { ConnectedDevice } from 'site/js/native/shell';
 
 /** What phone and terminal send each other about a cart, byte by byte. */
 

@@ -8,11 +8,11 @@ import { SubscriptionModel } from 'site/externalServices/qb/js/models/Subscripti
 import { WagerCollection } from 'site/externalServices/qb/js/models/WagerCollection';
 import { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
-import { ServiceError } from 'site/externalServices/qb/js/utils/Reply';
 import { write } from 'site/externalServices/qb/js/utils/request';
 import { gameconfigloader } from 'site/game/common/utils/GameConfigurationLoader';
 import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
 import { wagerutils } from 'site/game/common/utils/WagerUtils';
+import { generateUUID } from 'site/js/utils/common/ids';
 import { store } from 'site/js/utils/common/store';
 import { ask } from 'site/js/utils/messages/ask';
 import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
@@ -20,6 +20,7 @@ import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { UserError } from 'site/js/utils/messages/UserError';
 import type { PlayerData } from 'site/js/utils/session/PlayerData';
 import { common } from 'site/nls/i18n';
+import { isGone, type Play, plays, setAside, settleSale } from './setAside';
 
 /** A finished wager, or the subscription that holds one. */
 export type CartContent = WagerModel | SubscriptionModel;
@@ -64,9 +65,6 @@ const contentOf = ({ attributes: { wager, subscription } }: CartItemModel) => wa
 const counts = ({ attributes: { type, wager } }: CartItemModel) =>
   mobileconfig.multipleEinstantsCheckout || (type !== 'EINSTANT_WAGER' && wager?.get('gameName') !== 'keno');
 
-/** The order is the platform's: it tells of a cart that it does not know any more by this. */
-const isGone = (error: unknown) => error instanceof ServiceError && error.request.status === 404;
-
 const tellApart = (error: unknown) =>
   console.log(`[ShoppingCartManager] the carts stay apart: ${(error as Error).message}`);
 
@@ -79,6 +77,7 @@ class ShoppingCartManager {
   #buyer?: Buyer;
   /** Two items that are added at once share the cart that the first one makes. */
   #creation?: Promise<string>;
+  #settling?: Promise<OrderModel | undefined>;
   #purchase?: Promise<unknown>;
 
   serve(buyer: Buyer) {
@@ -111,8 +110,16 @@ class ShoppingCartManager {
     store.remove(handedOverKey);
   }
 
+  /** The cart, where it was handed over and nobody has told what became of it. */
+  get inDoubt() {
+    const { id } = this;
+    return id && store.get(handedOverKey) === id && !this.#purchase ? id : undefined;
+  }
+
   /** The cart, empty where there is none. Rejects when it cannot be read; one that is gone is forgotten. */
   async read(): Promise<ShoppingCartModel> {
+    // While nobody can say what became of a sale, what was set aside stays there.
+    if (!this.#purchase) await this.settleSale().catch(() => undefined);
     const ofPlayer = this.#buyer?.convenienceLogin ?? false;
     const { id } = this;
     if (!id && !ofPlayer) return new ShoppingCartModel();
@@ -122,7 +129,7 @@ class ShoppingCartManager {
       return model;
     } catch (error) {
       if (!isGone(error)) throw error;
-      if (id && this.id === id) this.#lose(id);
+      if (id && this.id === id) this.#lose();
       return new ShoppingCartModel();
     }
   }
@@ -171,9 +178,38 @@ class ShoppingCartManager {
     }
   }
 
-  /** For a purchase that is under way; the content then bears the id of its place. */
-  async putForSale(content: SoldContent) {
+  /**
+   * For a purchase that is under way: from then on the cart holds nothing else. All other items stay on the phone, also
+   * over a restart, until `settleSale` or `endSale`. Gives the cart's id.
+   */
+  async putForSale(content: SoldContent, others: readonly CartItemModel[]) {
+    const key = this.saleKey;
     const id = await this.ensureId();
+    await this.#putAlone(id, content);
+    setAside(key, id, content.id, others);
+    for (const item of others) await this.remove(String(item.id));
+    return id;
+  }
+
+  /** The sale is kept for its player alone. */
+  get saleKey() {
+    return `shopping-cart-sale-${this.#buyer?.playerMark()}`;
+  }
+
+  /** What was on sale is bought. */
+  endSale() {
+    store.remove(this.saleKey);
+  }
+
+  /** As `settleSale` says, once at a time. */
+  settleSale(): Promise<OrderModel | undefined> {
+    this.#settling ??= settleSale(this).finally(() => {
+      this.#settling = undefined;
+    });
+    return this.#settling;
+  }
+
+  async #putAlone(id: string, content: SoldContent) {
     if (content instanceof SubscriptionModel) {
       await this.#saveSubscription(id, content);
     } else if (content instanceof EinstantsWagerModel) {
@@ -185,26 +221,15 @@ class ShoppingCartManager {
     }
   }
 
-  /** Where something can be put that is no wager of a draw. */
+  /** After that the cart takes a play. */
   async openCart() {
     await this.#purchase;
-    return this.ensureId();
+    await this.ensureId();
   }
 
-  /**
-   * After a purchase that came to nothing: what was to be bought leaves the cart, and what had made room for it is back.
-   * Of an instant game the app knows too little for that.
-   */
-  async restore(former: readonly CartItemModel[], refused: SoldContent) {
-    if (refused.id) await this.remove(String(refused.id));
-    const items = (await this.read()).get('items');
-    const missing = former
-      .filter(({ id, attributes: { type } }) => type !== 'EINSTANT_WAGER' && !items.some((item) => item.id === id))
-      .flatMap((item) => contentOf(item) ?? []);
-    if (!missing.length) return;
-    for (const content of missing) content.unset('id');
-    await this.put(missing);
-    messagebus.publish(EVENTS.HEADER_UPDATE_CART_ITEM_COUNT, items.length + missing.length);
+  async putPlay(play: Play) {
+    await this.#putAlone(await this.ensureId(), new EinstantsWagerModel({ ...play, clientWagerId: generateUUID() }));
+    plays.remember(play);
   }
 
   async remove(itemId: string) {
@@ -278,6 +303,7 @@ class ShoppingCartManager {
     this.paymentSourceId = undefined;
     this.order = undefined;
     if (!this.id) return;
+    plays.forget();
     store.remove(`cartid_${this.id}`);
     this.takeBack();
     this.id = undefined;
@@ -285,10 +311,10 @@ class ShoppingCartManager {
   }
 
   /** A purchase that is under way tells itself what has become of the cart. */
-  #lose(id: string) {
-    const isSoldUnseen = store.get(handedOverKey) === id && !this.#purchase;
+  #lose() {
+    const { inDoubt } = this;
     this.forget();
-    if (isSoldUnseen) messagebus.publish(EVENTS.CART_SOLD_UNSEEN, id);
+    if (inDoubt) messagebus.publish(EVENTS.CART_SOLD_UNSEEN, inDoubt);
   }
 
   async #joined(id?: string) {

@@ -12,6 +12,7 @@ import { UserError } from 'site/js/utils/messages/UserError';
 import { session } from 'site/js/utils/session/Session';
 import { common } from 'site/nls/i18n';
 import { type CartContent, shoppingcartmanager, wagerIn } from './ShoppingCartManager';
+import { tellOfSale } from './showSale';
 
 const playableWagerIn = (content: CartContent) => {
   const wager = wagerIn(content);
@@ -62,6 +63,8 @@ const addToPlatform = async (contents: readonly CartContent[]) => {
     globalmessagenotifier.showAlert(common.verifyEmailBody, common.verifyEmailTitle);
     return false;
   }
+  const { inDoubt } = shoppingcartmanager;
+  if (inDoubt) await tellOfSale(inDoubt);
   const replaced = contents.some(changesKind) ? edited?.id : undefined;
   for (const content of contents.filter(changesKind)) content.unset('id');
   if (!(await shoppingcartmanager.add(contents.map(completed)))) return false;

@@ -3,6 +3,7 @@ import { EinstantGamesServiceManager } from 'site/externalServices/qb/js/service
 import { UserBalanceManager } from 'site/game/common/managers/UserBalanceManager';
 import { buyCart } from 'site/game/common/utils/buying/buyCart';
 import { mayBuy, mayBuyDrawGames } from 'site/game/common/utils/buying/buyNow';
+import { refusalOf } from 'site/game/common/utils/buying/Outcome';
 import { PaymentManager, type PaymentSourceChoice } from 'site/game/common/utils/PaymentManager';
 import { mobileapp } from 'site/js/bootstrap/namespace';
 import { store } from 'site/js/utils/common/store';
@@ -18,7 +19,7 @@ import { common } from 'site/nls/i18n';
 import { settleGuestPurchase, tellGuestOfShortfall } from 'site/packages/venuo/anonymousVouchers/utils/guestPurchases';
 import { type CartEntry, type CartTotals, totalsOf } from './cartEntries';
 import { shoppingcartmanager } from './ShoppingCartManager';
-import { showEnd } from './showSale';
+import { loadReceipt, showEnd } from './showSale';
 
 /** What the access list says; one that is missing forbids nothing. */
 const isOff = (feature: 'draw_games' | 'eInstants') => session.ACLConfigurations?.[feature] === false;
@@ -60,7 +61,7 @@ const canPay = async ({ money, points }: CartTotals) => {
 const isInstantGame = ({ item }: CartEntry) => item.get('type') === 'EINSTANT_WAGER';
 
 /** Instant games that were bought and not played yet: the platform keeps only so many. */
-const hasRoomFor = async (games: number) => {
+const mayLeaveUnplayed = async (games: number) => {
   const { model: waiting } = await EinstantGamesServiceManager.getEinstanceUnattemptedWagers();
   const limit = Number(store.get('unattempted_wager_count') ?? Number.POSITIVE_INFINITY);
   if (waiting.length + games <= limit) return true;
@@ -77,7 +78,7 @@ const mayBuyInVenue = async (entries: readonly CartEntry[]) => {
     globalmessagenotifier.showAlert(common.activateAccount, common.failureCallbackGenericTitle);
     return false;
   }
-  return !games || hasRoomFor(games);
+  return !games || mayLeaveUnplayed(games);
 };
 
 const isFree = async (entries: readonly CartEntry[]) => {
@@ -91,7 +92,7 @@ const buy = async (confirmed: CartTotals): Promise<string | undefined> => {
   // The confirmation has switched the back button on again as it closed.
   mobileapp.disablebackbutton = true;
   const buyer = session.playerMark();
-  const outcome = await buyCart(undefined, confirmed);
+  const outcome = await loadReceipt().then(() => buyCart(undefined, confirmed), refusalOf);
   const isGameOver = outcome.end === 'bought' && (await settleGuestPurchase());
   mobileapp.disablebackbutton = false;
   loader('hide');

@@ -1,15 +1,19 @@
 import type { OrderModel } from 'site/externalServices/qb/js/models/OrderModel';
 import { tellRefusal } from 'site/game/common/utils/buying/buyNow';
 import type { Outcome } from 'site/game/common/utils/buying/Outcome';
-import { endOf, pollForNewBalance } from 'site/game/common/utils/buying/orders';
+import { endOf, endOfCart, pollForNewBalance } from 'site/game/common/utils/buying/orders';
 import { inBackground } from 'site/js/utils/common/inBackground';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
+import { ask } from 'site/js/utils/messages/ask';
 import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { session } from 'site/js/utils/session/Session';
 import { common } from 'site/nls/i18n';
 import { settleGuestPurchase } from 'site/packages/venuo/anonymousVouchers/utils/guestPurchases';
 import { shoppingcartmanager } from './ShoppingCartManager';
+
+/** Before anything is sent: the network may be gone by the time that the receipt is needed. */
+export const loadReceipt = () => import('../views/ShoppingCartReceiptView');
 
 /** Leads to the receipt of what a cart has become, or tells of every other end. */
 export const showEnd = (outcome: Outcome<OrderModel>, isGameOver: boolean) => {
@@ -25,9 +29,28 @@ export const showEnd = (outcome: Outcome<OrderModel>, isGameOver: boolean) => {
   }
 };
 
+/**
+ * For a cart whose end nobody has told, before it takes anything else. The player is on the way to what is put into it:
+ * a receipt would go as it comes.
+ */
+export const tellOfSale = async (cartId: string) => {
+  const outcome = await endOfCart(cartId);
+  if (outcome?.end !== 'bought') return;
+  inBackground('showSale', pollForNewBalance());
+  await settleGuestPurchase();
+  const data = {
+    header: common.thankYou,
+    body: common.earlierOrderPlaced,
+    confirmButtonLabel: common.ok,
+    hideCancelButton: true,
+  };
+  await ask('confirm', { data });
+};
+
 /** For a purchase that nobody waits for any more: the app was left while the cart was sold. */
 export const showSale = async (cartId: string) => {
   const buyer = session.playerMark();
+  await loadReceipt();
   const outcome = await endOf(cartId);
   inBackground('showSale', pollForNewBalance());
   const isGameOver = outcome.end === 'bought' && (await settleGuestPurchase());

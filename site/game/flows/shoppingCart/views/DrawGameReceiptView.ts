@@ -23,9 +23,10 @@ export class DrawGameReceiptView extends ReceiptView {
     this.#bought = wagermanager.takeBought();
     this.#free = wagermanager.getFreeWagerModel();
     wagermanager.deleteFreeWagerModel();
-    const entries = this.#bought ? [boughtEntry(this.#bought)] : [];
-    if (this.#bought && this.#free) entries.push(boughtEntry(this.#free, 'FREE_WAGER'));
-    const shown = this.show(entries);
+    const [bought, free] = [this.#bought, this.#free];
+    const shown = this.show(
+      bought && (() => [boughtEntry(bought), ...(free ? [boughtEntry(free, 'FREE_WAGER')] : [])]),
+    );
     void this.#countDown();
     await shown;
   }

@@ -1,19 +1,21 @@
 import type { GameConfig } from 'site/game/common/GameConfig';
 import { offerSharing } from 'site/game/common/utils/offerSharing';
 import { toggleDetails } from 'site/game/common/utils/toggleDetails';
-import type { Markup } from 'site/js/utils/common/html';
+import { html, type Markup } from 'site/js/utils/common/html';
 import { navmanager } from 'site/js/utils/managers/NavigationManager';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { BaseView } from 'site/js/views/BaseView';
 import type { ViewEvent } from 'site/js/views/CommonBaseView';
 import { common } from 'site/nls/i18n';
 import { FavoritesManager } from 'site/packages/player/myFavorites/utils/FavoritesManager';
+import { ThanksTmpl } from '../templates/ReceiptItemTmpl';
 import type { ReceiptEntry } from '../utils/receiptEntry';
 
 /** What was bought, once; later the history tells of it. */
 export abstract class ReceiptView extends BaseView {
   override bodyClass = 'page-checkout';
   entries: readonly ReceiptEntry[] = [];
+  #isBought = false;
   /** Names the texts with which a ticket is shared. */
   abstract readonly gamepage: string;
 
@@ -28,8 +30,8 @@ export abstract class ReceiptView extends BaseView {
   abstract getTemplate(): Markup;
 
   override render() {
-    this.renderPanels({ showNav: true, title: this.entries.length ? common.thankYou : common.shoppingCart });
-    return this.renderTemplate(this.getTemplate());
+    this.renderPanels({ showNav: true, title: this.#isBought ? common.thankYou : common.shoppingCart });
+    return this.renderTemplate(this.#markup());
   }
 
   addToFavorites({ currentTarget }: ViewEvent) {
@@ -45,11 +47,18 @@ export abstract class ReceiptView extends BaseView {
   /** Where a ticket that was added to the favourites leads: most receipts cannot be shown again. */
   protected readonly favoritesBackUrl: string = '#myfavorites';
 
-  protected async show(entries: readonly ReceiptEntry[]) {
-    this.entries = entries;
+  /** Without a list nothing was bought. */
+  protected async show(list?: () => readonly ReceiptEntry[]) {
+    this.#isBought = list !== undefined;
+    this.entries = [];
+    try {
+      this.entries = list?.() ?? [];
+    } catch (error) {
+      console.error('[ReceiptView] what was bought cannot be listed', error);
+    }
     await this.changePage();
     navmanager.reset();
-    const shared = entries.flatMap(({ id, wager, game }) => {
+    const shared = this.entries.flatMap(({ id, wager, game }) => {
       const place = this.$(`[data-qb-selector="share"][data-ticket-id="${id}"]`)[0];
       return place && wager && game ? [{ place, wager, gameName: this.sharedName(game) }] : [];
     });
@@ -59,5 +68,15 @@ export abstract class ReceiptView extends BaseView {
   /** Of the game, in texts and in picture addresses. */
   protected sharedName({ classname }: GameConfig) {
     return classname;
+  }
+
+  /** What cannot be shown was bought all the same: then the page says that, and where it stands. */
+  #markup() {
+    try {
+      if (this.entries.length || !this.#isBought) return this.getTemplate();
+    } catch (error) {
+      console.error('[ReceiptView] the receipt cannot be drawn', error);
+    }
+    return html`<div class="page">${ThanksTmpl()}</div>`;
   }
 }

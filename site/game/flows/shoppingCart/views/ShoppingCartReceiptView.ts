@@ -17,9 +17,9 @@ export class ShoppingCartReceiptView extends ReceiptView {
   }
 
   async handlePageChange() {
-    const items = shoppingcartmanager.order?.get('items') ?? [];
+    const { order } = shoppingcartmanager;
     shoppingcartmanager.order = undefined;
-    await this.show(items.map(receiptEntry));
+    await this.show(order && (() => (order.get('items') ?? []).map(receiptEntry)));
     if (this.entries.some(({ isFailed }) => isFailed)) {
       this.showInfo(common.cartReciptFailedWagerMsgNew, common.failureCallbackGenericTitle);
     }

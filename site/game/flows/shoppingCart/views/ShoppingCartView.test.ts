@@ -3,6 +3,7 @@ import { mobileconfig } from 'site/config/MobileConfig';
 import { OrderModel } from 'site/externalServices/qb/js/models/OrderModel';
 import { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
+import { wagermanager } from 'site/game/common/utils/WagerManager';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { session } from 'site/js/utils/session/Session';
@@ -12,6 +13,7 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { initialize } from '../main';
 import { cart } from '../utils/cart';
 import { shoppingcartmanager } from '../utils/ShoppingCartManager';
+import { DrawGameReceiptView } from './DrawGameReceiptView';
 import { ShoppingCartReceiptView } from './ShoppingCartReceiptView';
 import { ShoppingCartView } from './ShoppingCartView';
 
@@ -31,6 +33,15 @@ const totals = () => wordsOf('[data-qb-selector="totalWrapper"]')[0];
 const show = async (view = new ShoppingCartView()) => {
   await view.handlePageChange();
   return view;
+};
+
+/** The app is left while its cart is sold. */
+const sellUnseen = async () => {
+  await cart.add([play()]);
+  const id = String(shoppingcartmanager.id);
+  await shoppingcartmanager.read();
+  shoppingcartmanager.handOver(id);
+  await externalservicemanager.checkoutCart(new OrderModel({ cartId: id }));
 };
 
 let switches: ReturnType<typeof startSelling>;
@@ -124,13 +135,41 @@ it.each([
 it('leads to the receipt when it was sold while the app was left', async () => {
   initialize({ panels: [] });
   await session.login('Demo', 'sunshine');
-  await cart.add([play()]);
-  const id = String(shoppingcartmanager.id);
-  await shoppingcartmanager.read();
-  shoppingcartmanager.handOver(id);
-  await externalservicemanager.checkoutCart(new OrderModel({ cartId: id }));
+  await sellUnseen();
   await show();
   await vi.waitFor(() => expect($('#pageContent').text()).toMatch(/Powerball/));
+});
+
+it('tells of an order that was in doubt before it takes anything else', async () => {
+  initialize({ panels: [] });
+  await session.login('Demo', 'sunshine');
+  await sellUnseen();
+  const put = cart.put([play({ duration: 2 })]);
+  await shows(common.earlierOrderPlaced);
+  $('#confirmButton').trigger('click');
+  await put;
+  await vi.waitFor(() => expect([navutils.getCurrentRoute(), costs()]).toEqual(['#cart', ['$4.00']]));
+});
+
+it.each([
+  [
+    'an order',
+    () => {
+      shoppingcartmanager.order = new OrderModel({ cartId: '1', status: 'SUCCESS' });
+      return new ShoppingCartReceiptView();
+    },
+  ],
+  [
+    'a wager',
+    () => {
+      wagermanager.putBought(new WagerModel({ gameName: 'pwrb', rows: [{}] as never }));
+      return new DrawGameReceiptView();
+    },
+  ],
+])('says of %s that cannot be shown that it was bought, and where it stands', async (_what, receipt) => {
+  await receipt().handlePageChange();
+  expect(wordsOf('#pageContent .purchase-done b')).toEqual([common.successfullyPurchased]);
+  expect($('#pageContent a').attr('href')).toBe('#player/mytransactions');
 });
 
 it('is not bought for more than was confirmed, and shows what another phone has put into it', async () => {

@@ -3,6 +3,8 @@ import type { TestRecord } from 'site/game/common/utils/protocol/purchaseLog';
 import type { StartOptions } from 'site/js/bootstrap/StartOptions';
 import { DebugManager } from 'site/js/debugManager/DebugManager';
 import { bluetooth } from 'site/js/native/bluetooth';
+import { inBackground } from 'site/js/utils/common/inBackground';
+import { DevicePermissionsPlugin } from 'site/js/utils/plugins/DevicePermissionsPlugin';
 import { BleTestTmpl, TestFieldsTmpl } from '../templates/BleTestTmpl';
 import type { TestPlan } from '../utils/bleTests';
 import { TestRun } from '../utils/TestRun';
@@ -36,7 +38,7 @@ export class BlePeripheralHybridView extends BleTestPageView {
 
   override render() {
     mobileconfig.disableNoNetworkOnTestPage = true;
-    if (this.mode !== 'CENTRAL_MODE') bluetooth().peripheral?.prepare();
+    if (this.mode !== 'CENTRAL_MODE') inBackground('BlePeripheralHybridView', this.#prepare());
     return super.render();
   }
 
@@ -62,6 +64,11 @@ export class BlePeripheralHybridView extends BleTestPageView {
 
   onStopTest() {
     this.#run.stop();
+  }
+
+  async #prepare() {
+    await DevicePermissionsPlugin.requestPermissions('bluetooth');
+    bluetooth().peripheral?.prepare();
   }
 
   #readPlan(): TestPlan {

@@ -83,8 +83,8 @@ export class HeaderView extends BasePanelView {
   constructor() {
     super({ el: document.querySelector<HTMLElement>('#header') ?? undefined });
     messagebus.subscribe(EVENTS.HEADER_UPDATE_CART_ITEM_COUNT, this, this.updateCartItems);
-    messagebus.subscribe(EVENTS.DRAW_GAME_REFRESH_PAGE, this, this.#redraw);
-    messagebus.subscribe(EVENTS.SESSION_LOGIN_ALL_PROCESSES_COMPLETE, this, this.#redraw);
+    messagebus.subscribe(EVENTS.DRAW_GAME_REFRESH_PAGE, this, this.redraw);
+    messagebus.subscribe(EVENTS.SESSION_LOGIN_ALL_PROCESSES_COMPLETE, this, this.redraw);
     messagebus.subscribe(EVENTS.NATIVE_REGISTRATION_SUCCESSFUL, this, this.loginAfterNativeRegistration);
     this.render();
     if (!mobileconfig.convenience) this.updateCartItems();
@@ -242,7 +242,7 @@ export class HeaderView extends BasePanelView {
     }
   }
 
-  #redraw() {
+  redraw() {
     this.update();
   }
 
@@ -283,7 +283,7 @@ export class HeaderView extends BasePanelView {
     $(document).on('backbutton.header', () => {
       if (navutils.isHomePage() || NetworkConnectionManager.isNoNetworkConnectionModeInProgress()) {
         if (mobileapp.currentPopup) mobileapp.currentPopup.dismiss();
-        else native.app?.exitApp();
+        else if (!mobileapp.disablebackbutton) native.app?.exitApp();
         return;
       }
       const position = window.scrollY;

@@ -5,7 +5,7 @@ import { native } from 'site/js/native/native';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { navmanager } from 'site/js/utils/managers/NavigationManager';
 import { ask } from 'site/js/utils/messages/ask';
-import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
+import { EVENTS, messagebus, named } from 'site/js/utils/messages/MessageBus';
 import { openTicketScanner } from 'site/js/utils/session/openTicketScanner';
 import { session } from 'site/js/utils/session/Session';
 import { on, type ViewEvent } from 'site/js/views/CommonBaseView';
@@ -45,7 +45,7 @@ export class MenuView extends MenuBaseView {
   override messageBusEventHandlers() {
     return [
       on(EVENTS.SESSION_LOGIN_ALL_PROCESSES_COMPLETE, this.render),
-      on(EVENTS.POPUP_HAS_CLOSED, () => native.statusBar?.hide()),
+      on(EVENTS.POPUP_HAS_CLOSED, named({ hideStatusBar: () => native.statusBar?.hide() })),
     ];
   }
 

@@ -48,6 +48,8 @@ const send = dclick(async (gift: GavrelVoucherModel) => {
   const shortfall = UserBalanceManager.checkPlayerBalance(gift.get('voucherValue').value ?? 0);
   if (shortfall > 0) return UserBalanceManager.navigateToDepositAmountPage(shortfall);
   try {
+    // The network may be gone by the time that it is needed.
+    await import('../views/SentGiftConfirmationPopupView');
     await beforeSignOut(() => showWork(() => pay(gift)));
     // However it closes, the page of the gift that was sent is left.
     const cancelCallback = () => navutils.redirect('#gavrels', { replace: true });

@@ -1,7 +1,7 @@
 import { InvitationModel } from 'site/externalServices/qb/js/models/InvitationModel';
 import { write } from 'site/externalServices/qb/js/utils/request';
 import { mobileapp } from 'site/js/bootstrap/namespace';
-import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
+import { EVENTS, messagebus, named } from 'site/js/utils/messages/MessageBus';
 
 declare module 'site/js/bootstrap/namespace' {
   interface MobileApp {
@@ -42,7 +42,8 @@ export const GroupPlayInviteManager = {
   },
 };
 
-messagebus.subscribe(EVENTS.SESSION_LOGOUT_COMPLETE, GroupPlayInviteManager, () => {
+const forgetInvitations = () => {
   GroupPlayInviteManager.forgetInvitedFriends();
   showPending = undefined;
-});
+};
+messagebus.subscribe(EVENTS.SESSION_LOGOUT_COMPLETE, GroupPlayInviteManager, named({ forgetInvitations }));

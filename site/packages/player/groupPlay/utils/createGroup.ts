@@ -1,6 +1,7 @@
 import type { GroupModel } from 'site/externalServices/qb/js/models/GroupModel';
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
 import { UserBalanceManager } from 'site/game/common/managers/UserBalanceManager';
+import { attempts } from 'site/game/common/utils/buying/attempts';
 import { outcomeOf } from 'site/game/common/utils/buying/Outcome';
 import { wagermanager } from 'site/game/common/utils/WagerManager';
 import { mobileapp } from 'site/js/bootstrap/namespace';
@@ -11,32 +12,24 @@ import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotif
 import { beforeSignOut } from 'site/js/utils/session/beforeSignOut';
 import { common } from 'site/nls/i18n';
 import { refreshBalance } from 'site/packages/player/mobilePayment/utils/refreshBalance';
+import { findGroup, purchaseOfGroup } from './findGroup';
 import { GroupPlayUtils } from './GroupPlayUtils';
-import { showSuccess } from './showSuccess';
-
-/** Attempts without a clear answer: the group may stand, and be paid for. */
-const unanswered = new WeakSet<GroupModel>();
-
-/** The one of that name with these very plays. */
-const findCreated = async (group: GroupModel) => {
-  const plays = wagermanager.getWagerModel()._calculateChecksum();
-  const { model } = await externalservicemanager.getLeaderGroups();
-  return model.models.find(
-    (one) => one.get('name') === group.get('name') && one.getWagerModel()._calculateChecksum() === plays,
-  );
-};
+import { loadSuccess, showSuccess } from './showSuccess';
 
 /** Gives the new group's id. After a lost reply no second one is bought. */
-const buyGroup = async (group: GroupModel): Promise<string> => {
-  const standing = unanswered.has(group) && (await findCreated(group));
+const buyGroup = async (group: GroupModel, purchase: string, isSecondTry: boolean): Promise<string> => {
+  const standing = isSecondTry && (await findGroup(purchase));
   if (standing) return String(standing.id);
+  attempts.keep({ purchase, kind: 'group' });
   try {
     const { model } = await externalservicemanager.createGroupPlay(group);
     return String(model.id);
   } catch (error) {
-    if (outcomeOf(error).end !== 'unknown') throw error;
-    unanswered.add(group);
-    const created = await findCreated(group).catch(() => undefined);
+    if (outcomeOf(error).end !== 'unknown') {
+      attempts.forget(purchase);
+      throw error;
+    }
+    const created = await findGroup(purchase).catch(() => undefined);
     if (created) return String(created.id);
     throw error;
   }
@@ -44,13 +37,17 @@ const buyGroup = async (group: GroupModel): Promise<string> => {
 
 const create = async () => {
   const group = GroupPlayUtils.getGroupPlayModel();
-  const price = wagermanager.getWagerModel().get('price') ?? 0;
+  const wager = wagermanager.getWagerModel();
+  const purchase = purchaseOfGroup(group.get('name'), wager);
+  const isSecondTry = attempts.find(purchase, wager) !== undefined;
   // An earlier try may have taken the money: then only the platform can tell what is missing.
-  const shortfall = unanswered.has(group) ? 0 : UserBalanceManager.checkPlayerBalance(price);
+  const shortfall = isSecondTry ? 0 : UserBalanceManager.checkPlayerBalance(wager.get('price') ?? 0);
   if (shortfall > 0) return UserBalanceManager.navigateToDepositAmountPage(shortfall);
   loader('show');
   try {
-    const id = await buyGroup(group);
+    await loadSuccess();
+    const id = await buyGroup(group, purchase, isSecondTry);
+    attempts.forget(purchase);
     const invitationSent = Boolean(mobileapp.invitationModel?.get('emailAddresses').length);
     const isInvited = !invitationSent || (await sendInvitations(id));
     GroupPlayUtils.deleteGroupPlayModel();
@@ -60,7 +57,7 @@ const create = async () => {
       globalmessagenotifier.showAlert(common.groupPlay.invitationsNotSent, common.failureCallbackGenericTitle, page);
     }
   } catch (error) {
-    if (unanswered.has(group)) inBackground('createGroup', quietly(refreshBalance));
+    if (attempts.find(purchase, wager)) inBackground('createGroup', quietly(refreshBalance));
     globalmessagenotifier.showError(error);
   } finally {
     loader('hide');

@@ -7,6 +7,9 @@ import { refreshBalance } from 'site/packages/player/mobilePayment/utils/refresh
 import type { GroupSuccess } from '../templates/GroupPlaySuccessPopupTmpl';
 import { avatarUrl } from './picture';
 
+/** Before anything is sent: the network may be gone by the time that it is needed. */
+export const loadSuccess = () => import('../views/GroupPlaySuccessPopupView');
+
 /** Thanks for the purchase, and leads to the group. */
 export const showSuccess = (
   id: string,

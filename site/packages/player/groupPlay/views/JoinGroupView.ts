@@ -24,7 +24,7 @@ import { buyShare } from '../utils/buyShare';
 import { drawsOf } from '../utils/drawsOf';
 import { GroupPlayUtils } from '../utils/GroupPlayUtils';
 import { readGroup } from '../utils/groupDetails';
-import { showSuccess } from '../utils/showSuccess';
+import { loadSuccess, showSuccess } from '../utils/showSuccess';
 
 /** What one visit works on. */
 interface Joining {
@@ -134,6 +134,7 @@ export class JoinGroupView extends BaseView {
     if (!joining || !this.validateNumbers()) return;
     if (!session.isAuthenticated()) return messagebus.publish(EVENTS.OPEN_LOGIN_POPUP);
     if (session.isSelfExcluded) return messagebus.publish(EVENTS.SELF_EXCLUDED_PLAYER);
+    await loadSuccess();
     try {
       const shortfall = await buyShare(joining);
       if (shortfall > 0) return UserBalanceManager.navigateToDepositAmountPage(shortfall);

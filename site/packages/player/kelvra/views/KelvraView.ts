@@ -55,7 +55,7 @@ export class KelvraView extends EmbeddedIFrameView {
   /** Where the player may pay, and with an account that may, the platform lets the cashier know who comes. */
   async getSessionToken() {
     this.sessionToken = undefined;
-    await DevicePermissionsPlugin.requestPermissions('android.permission.ACCESS_FINE_LOCATION').catch(() => {
+    await DevicePermissionsPlugin.requestPermissions('position').catch(() => {
       throw new UserError(common.permissionError);
     });
     await externalservicemanager.checkConnection();

@@ -1,33 +1,13 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import { native } from 'site/js/native/native';
 import { isIos } from 'site/js/native/platform';
-
-/** What the phone's own way of paying is asked. */
-interface PaymentRequest {
-  items: readonly { label: string; amount: string }[];
-  merchantIdentifier: string;
-  currencyCode: string;
-  countryCode: string;
-  billingAddressRequirement: 'none';
-  shippingAddressRequirement: 'none';
-}
+import type { NativePlugins, PaymentRequest } from 'site/js/native/shell';
 
 type Failed = (reason?: unknown) => void;
 
-declare module 'site/js/native/native' {
-  interface Native {
-    applePay?: {
-      canMakePayments(done: () => void, failed: Failed): void;
-      makePaymentRequest(request: PaymentRequest, done: (paymentData: unknown) => void, failed: Failed): void;
-      completeLastTransaction(status: 'success', done: () => void, failed: Failed): void;
-      closeOverlay(done: () => void): void;
-    };
-  }
-}
-
 type PaymentFailure = 'APPLEPAY_ERR_NOT_FINISHED' | 'APPLEPAY_ABANDONED';
 
-type Plugin = NonNullable<typeof native.applePay>;
+type Plugin = NonNullable<NativePlugins['applePay']>;
 
 const answerOf = <T>(call: (done: (value: T) => void, failed: Failed) => void) => new Promise<T>(call);
 const closed = (plugin: Plugin) => new Promise<void>((resolve) => plugin.closeOverlay(resolve));

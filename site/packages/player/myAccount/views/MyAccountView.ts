@@ -1,6 +1,6 @@
 import { mobileapp } from 'site/js/bootstrap/namespace';
 import { native } from 'site/js/native/native';
-import { EVENTS } from 'site/js/utils/messages/MessageBus';
+import { EVENTS, named } from 'site/js/utils/messages/MessageBus';
 import { BrowserOverlayPlugin } from 'site/js/utils/plugins/BrowserOverlayPlugin';
 import { session } from 'site/js/utils/session/Session';
 import { on } from 'site/js/views/CommonBaseView';
@@ -12,7 +12,7 @@ export class MyAccountView extends MenuBaseView {
   override messageBusEventHandlers() {
     return [
       on(EVENTS.SESSION_LOGIN_ALL_PROCESSES_COMPLETE, this.render),
-      on(EVENTS.POPUP_HAS_CLOSED, () => native.statusBar?.hide()),
+      on(EVENTS.POPUP_HAS_CLOSED, named({ hideStatusBar: () => native.statusBar?.hide() })),
     ];
   }
 

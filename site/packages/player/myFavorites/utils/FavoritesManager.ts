@@ -16,7 +16,7 @@ import { mobileapp } from 'site/js/bootstrap/namespace';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { ask } from 'site/js/utils/messages/ask';
 import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
-import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
+import { EVENTS, messagebus, named } from 'site/js/utils/messages/MessageBus';
 import { UserError } from 'site/js/utils/messages/UserError';
 import { session } from 'site/js/utils/session/Session';
 import { common } from 'site/nls/i18n';
@@ -224,7 +224,8 @@ export const FavoritesManager = {
   },
 };
 
-messagebus.subscribe(EVENTS.SESSION_LOGOUT_COMPLETE, FavoritesManager, () => {
+const forgetAdding = () => {
   FavoritesManager.adding = undefined;
   FavoritesManager.favoritesUpdated = false;
-});
+};
+messagebus.subscribe(EVENTS.SESSION_LOGOUT_COMPLETE, FavoritesManager, named({ forgetAdding }));

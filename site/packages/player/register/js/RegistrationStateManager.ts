@@ -1,7 +1,7 @@
 import { deployment } from 'deployment';
 import { mobileapp } from 'site/js/bootstrap/namespace';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
-import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
+import { EVENTS, messagebus, named } from 'site/js/utils/messages/MessageBus';
 import type { RegisterView } from '../views/RegisterView';
 import type { Flow, Step } from './Flow';
 import type { RegistrationData } from './RegistrationData';
@@ -34,11 +34,12 @@ const walks = new Map<Flow, Walk>();
 export const termsPage = '#player/mtandcRegConf';
 
 /** Whoever is on a page outside a flow has given it up. Every page that comes on screen publishes this. */
-messagebus.subscribe(EVENTS.ANALYTICS_TRACK_PAGE_VIEW, walks, () => {
+const endWalks = () => {
   const shown = navutils.getCurrentRoute();
   if (shown === termsPage) return;
   for (const flow of walks.keys()) if (!`${shown}/`.startsWith(`${flow.route}/`)) walks.delete(flow);
-});
+};
+messagebus.subscribe(EVENTS.ANALYTICS_TRACK_PAGE_VIEW, walks, named({ endWalks }));
 
 /** Keeps what was entered while the player goes to and fro in a flow. The next person at the phone finds nothing of it. */
 export const RegistrationStateManager = {

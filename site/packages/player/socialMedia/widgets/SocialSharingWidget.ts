@@ -5,18 +5,6 @@ import { html } from 'site/js/utils/common/html';
 import { common } from 'site/nls/i18n';
 import { icon } from 'site/skin/icons';
 
-declare module 'site/js/native/native' {
-  interface Native {
-    socialSharing?: {
-      shareWithOptions(
-        options: { message: string; subject: string; files?: string[] },
-        done: (result: { completed: boolean; app?: string }) => void,
-        failed: (reason: string) => void,
-      ): void;
-    };
-  }
-}
-
 const SocialSharingLinkTmpl = (classes: string) => html`
   <button type="button" id="shareBtn" class="${classes}" data-qb-selector="shareBtn" aria-label="${common.ariaLabel.socialShare}">${icon('share-2')}</button>`;
 

@@ -1,6 +1,6 @@
 import { mockstate } from 'site/externalServices/qb/js/mock/DemoPlayers';
 import { native } from 'site/js/native/native';
-import type { PushPayload } from 'site/js/native/push';
+import type { PushPayload } from 'site/js/native/shell';
 import { commonutils } from 'site/js/utils/common/CommonUtils';
 
 declare module 'site/js/bootstrap/namespace' {

@@ -3,13 +3,14 @@ import type { PushNotifPersonalInfoModel } from 'site/externalServices/qb/js/mod
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
 import { setPushId } from 'site/externalServices/qb/js/utils/pushHeaders';
 import { isPhone } from 'site/js/native/platform';
-import { type PushPayload, type PushService, pushService } from 'site/js/native/push';
+import { type PushService, pushService } from 'site/js/native/push';
+import type { PushPayload } from 'site/js/native/shell';
 import { commonutils } from 'site/js/utils/common/CommonUtils';
 import { inBackground } from 'site/js/utils/common/inBackground';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { quietly } from 'site/js/utils/loader/Loader';
 import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
-import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
+import { EVENTS, messagebus, named } from 'site/js/utils/messages/MessageBus';
 import { session } from 'site/js/utils/session/Session';
 import { common } from 'site/nls/i18n';
 import { popupClosed } from 'site/packages/player/utils/popupClosed';
@@ -79,7 +80,7 @@ export class PushManager implements PushNotificationsManager {
   }
 
   async #start() {
-    messagebus.subscribe(EVENTS.SESSION_LOGIN_ALL_PROCESSES_COMPLETE, this, this.#onSignIn);
+    messagebus.subscribe(EVENTS.SESSION_LOGIN_ALL_PROCESSES_COMPLETE, this, this.onSignIn);
     if (!commonutils.hasNetworkAccess()) await this.#network();
     const service = pushService(mobileconfig.PushNotifications.IOS);
     if (service) await this.#register(service);
@@ -87,7 +88,7 @@ export class PushManager implements PushNotificationsManager {
     else if (isPhone()) throw new Error('The phone has no plugin for push messages.');
     this.#state = 'resolved';
     // What loads on demand has missed the automatic sign-in.
-    if (session.isAuthenticated()) this.#onSignIn();
+    if (session.isAuthenticated()) this.onSignIn();
   }
 
   #network() {
@@ -96,7 +97,7 @@ export class PushManager implements PushNotificationsManager {
         messagebus.unsubscribe(EVENTS.NETWORK_NO_CONNECTION_MODE_OFF, goOn, this);
         resolve();
       };
-      messagebus.subscribe(EVENTS.NETWORK_NO_CONNECTION_MODE_OFF, this, goOn);
+      messagebus.subscribe(EVENTS.NETWORK_NO_CONNECTION_MODE_OFF, this, named({ goOn }));
     });
   }
 
@@ -125,7 +126,7 @@ export class PushManager implements PushNotificationsManager {
     messagebus.publish(EVENTS.APP_PUSH_NOTIFICATION, payload);
   }
 
-  #onSignIn() {
+  onSignIn() {
     this.#lastError = this.ErrorCode.NONE;
     if (this.#state === 'resolved' && this.#token) inBackground('PushManager', this.#updateToken(this.#token));
   }

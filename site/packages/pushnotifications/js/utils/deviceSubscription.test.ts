@@ -1,5 +1,6 @@
 import { PushNotifPersonalInfoModel } from 'site/externalServices/qb/js/models/PushNotifPersonalInfoModel';
 import { mobileapp } from 'site/js/bootstrap/namespace';
+import { native } from 'site/js/native/native';
 import { fakeServer } from 'tests/fakeServer';
 import { signIn } from 'tests/player';
 import { pushManager } from 'tests/pushManager';
@@ -31,6 +32,13 @@ it.each([
   expect(Object.keys(sent ?? {})).toHaveLength(count);
   expect(sent === null).toBe(count === 0);
   expect(updateStoredAction).toHaveBeenCalledExactlyOnceWith('a.rather.long.user.name', 'this-phone', action);
+});
+
+it('subscribes no phone on which notifications are not allowed', async () => {
+  const server = fakeServer();
+  native.permissions = { requestPermissions: (_names, done) => done({ hasPermission: false }) };
+  await expect(switchDevice(new PushNotifPersonalInfoModel())).rejects.toThrow('notifications are not allowed');
+  expect(server.sent).toEqual([]);
 });
 
 it('leaves the phones as they were when that cannot be saved', async () => {

@@ -2,6 +2,7 @@ import { PushNotifPersonalInfoModel } from 'site/externalServices/qb/js/models/P
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
 import { mobileapp } from 'site/js/bootstrap/namespace';
 import { UserError } from 'site/js/utils/messages/UserError';
+import { DevicePermissionsPlugin } from 'site/js/utils/plugins/DevicePermissionsPlugin';
 import { session } from 'site/js/utils/session/Session';
 import { common } from 'site/nls/i18n';
 import { pushnotificationsmanagerhelper } from './pushnotificationsmanagerhelper';
@@ -40,6 +41,7 @@ export const switchDevice = async (player: PushNotifPersonalInfoModel) => {
   const token = manager?.getRetrievedExternalClientId();
   if (!manager || !token) throw new UserError(texts.ERROR_GETTING_DEVICE_STATUS);
   const isSubscribed = manager.getDeviceSubscriptionStatus(player) === 'SUBSCRIBED';
+  if (!isSubscribed) await DevicePermissionsPlugin.requestPermissions('push');
   const changed = new PushNotifPersonalInfoModel(structuredClone(player.attributes));
   if (isSubscribed) changed.removeDevice(token);
   else changed.addDevice(token, pushnotificationsmanagerhelper.getPlatform());

@@ -1,17 +1,17 @@
 import { mobileapp } from 'site/js/bootstrap/namespace';
-import type { PushPayload } from 'site/js/native/push';
+import type { PushPayload } from 'site/js/native/shell';
 import { commonutils } from 'site/js/utils/common/CommonUtils';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { store } from 'site/js/utils/common/store';
 import { ask } from 'site/js/utils/messages/ask';
 import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
-import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
+import { EVENTS, messagebus, named } from 'site/js/utils/messages/MessageBus';
 import { common } from 'site/nls/i18n';
 
 const { ALERT_TITLE, REDIRECTION_WARNING } = common.PushNotifications;
 const historyKey = 'pushnotification_tracking';
 const longestHistory = 25;
-messagebus.subscribe(EVENTS.SESSION_LOGOUT_COMPLETE, {}, () => store.remove(historyKey));
+messagebus.subscribe(EVENTS.SESSION_LOGOUT_COMPLETE, {}, named({ forget: () => store.remove(historyKey) }));
 
 const keepInHistory = (payload: PushPayload) => {
   const { notifications = [] } = store.get<{ notifications?: object[] }>(historyKey) ?? {};

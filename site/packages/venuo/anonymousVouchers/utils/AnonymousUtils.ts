@@ -3,6 +3,7 @@ import { mobileconfig } from 'site/config/MobileConfig';
 import type { AnonymousVoucherModel } from 'site/externalServices/qb/js/models/AnonymousVoucherModel';
 import { AnonymousVoucherServiceManager } from 'site/externalServices/qb/js/services/v2/draw-games/vouchers/AnonymousVoucherServiceManager';
 import type { StoredVoucher } from 'site/externalServices/qb/js/services/v2/draw-games/vouchers/StoredVouchers';
+import { tellOfUnanswered } from 'site/game/common/utils/buying/tellOfUnanswered';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { store } from 'site/js/utils/common/store';
 import { navmanager } from 'site/js/utils/managers/NavigationManager';
@@ -93,6 +94,7 @@ const signIn = async (voucher: Voucher, isWanted: () => boolean) => {
   if (model.isActive()) await validateAgain(model);
   remember(voucher);
   messagebus.publish(EVENTS.DRAW_GAME_REFRESH_PAGE);
+  tellOfUnanswered();
 };
 
 /** Playing with a paper voucher, whose code is as good as its money: it stands in no log. */

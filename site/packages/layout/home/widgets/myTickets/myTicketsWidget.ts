@@ -1,5 +1,5 @@
 import $ from 'jquery';
-import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
+import { EVENTS, messagebus, named } from 'site/js/utils/messages/MessageBus';
 import { session } from 'site/js/utils/session/Session';
 import { ScanStoreNotifyManager } from 'site/packages/player/scanStoreNotify/utils/ScanStoreNotifyManager';
 import { startCountdowns } from 'site/packages/player/scanStoreNotify/utils/startCountdowns';
@@ -46,7 +46,7 @@ class MyTicketsWidget extends RememberedContent<Tickets> {
   /** Where nobody signs in the platform knows the phone, some time after the start. */
   #phoneIsKnown() {
     this.#phone ??= new Promise((resolve) => {
-      messagebus.subscribe(EVENTS.SESSION_LOGINPLM_ALL_PROCESSES_COMPLETE, this, () => resolve());
+      messagebus.subscribe(EVENTS.SESSION_LOGINPLM_ALL_PROCESSES_COMPLETE, this, named({ goOn: () => resolve() }));
     });
     return this.#phone;
   }

@@ -5,15 +5,13 @@ import { FileDownloadPlugin } from 'site/js/utils/plugins/FileDownloadPlugin';
 import { session } from 'site/js/utils/session/Session';
 import { common } from 'site/nls/i18n';
 
-const permissions = 'android.permission.INTERNET,android.permission.WRITE_EXTERNAL_STORAGE';
-
 /** Puts the voucher as a document on the phone. Its address holds the code, which is worth money: neither is logged. */
 export const saveVoucher = async (voucherCode: string) => {
   const url = `${new DrawGamesVoucherModel().urlRoot()}/${encodeURIComponent(voucherCode)}`;
   const token = session.getPlayerData()?.oAuthToken;
   try {
     if (!token) throw new Error('noToken');
-    await DevicePermissionsPlugin.requestPermissions(permissions);
+    await DevicePermissionsPlugin.requestPermissions('files');
     await FileDownloadPlugin.save(url, `voucher-${voucherCode}.pdf`, {
       Authorization: `OAuth ${token}`,
       Accept: 'application/pdf',

@@ -1,5 +1,5 @@
 import { LoyaltyServiceManager } from 'site/externalServices/qb/js/services/v2/players/self/loyalty/LoyaltyServiceManager';
-import { showReceipt } from 'site/game/common/utils/buying/showReceipt';
+import { loadReceipt, showReceipt } from 'site/game/common/utils/buying/showReceipt';
 import {
   MultiplierTmpl,
   type WagerWizardStepThreeData,
@@ -69,6 +69,7 @@ export class VoucherWizardStepThreeView extends voucherStep(WagerWizardStepThree
   async #buy() {
     const wager = this.getWagerModel().clone();
     wager.set({ price: this.calculateAmount(), paymentType: 'POINTS' });
+    await loadReceipt();
     const voucherCode = await buyVoucher(wager);
     await session.loadPlayerAccount();
     wager.set({ voucherCode });

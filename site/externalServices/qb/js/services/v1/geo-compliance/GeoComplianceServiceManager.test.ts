@@ -27,7 +27,7 @@ it('tells in which session the device was judged, if it was', async () => {
   fakeServer({ 'GET /device-auth': { body: {} } });
   mobileconfig.allowTMX = true;
   expect((await checkConnection()).tmxSessionId).toBeUndefined();
-  native.threatMetrix = { doProfileRequest: (done) => done('session-1') };
+  native.threatMetrix = { initialize: () => undefined, doProfileRequest: (done) => done('session-1') };
   expect((await checkConnection()).tmxSessionId).toBe('session-1');
 });
 

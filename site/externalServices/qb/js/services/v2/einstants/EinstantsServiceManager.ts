@@ -5,7 +5,7 @@ import { ServiceError } from 'site/externalServices/qb/js/utils/Reply';
 import { read, serviceError } from 'site/externalServices/qb/js/utils/request';
 import { store } from 'site/js/utils/common/store';
 import { quietly } from 'site/js/utils/loader/Loader';
-import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
+import { EVENTS, messagebus, named } from 'site/js/utils/messages/MessageBus';
 import { einstantHeaders, einstantUrl } from './einstantRequest';
 
 const getGames = 'ERROR.KTS.Einstants.getEinstants';
@@ -24,7 +24,8 @@ const counts = {
   'x-unattempted-wager-count': 'unattempted_wager_count',
   'x-unfinished-wager-count': 'unfinished_wager_count',
 };
-messagebus.subscribe(EVENTS.SESSION_LOGOUT_COMPLETE, counts, () => Object.values(counts).forEach(store.remove));
+const forgetCounts = () => Object.values(counts).forEach(store.remove);
+messagebus.subscribe(EVENTS.SESSION_LOGOUT_COMPLETE, counts, named({ forgetCounts }));
 
 /** Who looks for games has not asked for a sign-in, and hears nothing of one that failed. */
 const headersOfCatalog = async () => {

@@ -2,7 +2,7 @@ import type { FavoriteGroupModel } from 'site/externalServices/qb/js/models/favo
 import type { FavoriteGroupsCollection } from 'site/externalServices/qb/js/models/favorites/FavoriteGroupsCollection';
 import type { FavoriteWagerModel } from 'site/externalServices/qb/js/models/favorites/FavoriteWagerModel';
 import type { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
-import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
+import { EVENTS, messagebus, named } from 'site/js/utils/messages/MessageBus';
 import { favoritesInUse } from './favoritesInUse';
 import { FavoriteWagersGroupsServiceManager } from './groups/FavoriteWagersGroupsServiceManager';
 import { LocalFavoriteWagersGroupsServiceManager } from './groups/LocalFavoriteWagersGroupsServiceManager';
@@ -44,5 +44,5 @@ export const FavoriteWagersServiceManager = {
 messagebus.subscribe(
   EVENTS.FAVORITES_GROUPS_UPDATE,
   FavoriteWagersServiceManager,
-  () => void FavoriteWagersServiceManager.saveFavoriteWagersToStorage(),
+  named({ saveFavorites: () => void FavoriteWagersServiceManager.saveFavoriteWagersToStorage() }),
 );

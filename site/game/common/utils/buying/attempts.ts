@@ -1,0 +1,75 @@
+import { SubscriptionModel } from 'site/externalServices/qb/js/models/SubscriptionModel';
+import type { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
+import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
+import { type SoldContent, wagerIn } from 'site/game/flows/shoppingCart/utils/ShoppingCartManager';
+import { hashOf } from 'site/js/utils/common/hash';
+import { store } from 'site/js/utils/common/store';
+import { session } from 'site/js/utils/session/Session';
+
+/**
+ * A purchase that was sent and has no clear answer yet. The phone keeps it, over restarts too: sent again it goes by the
+ * same id, and is bought once.
+ */
+export interface Attempt {
+  /** Whose: see `session.playerMark`. */
+  player?: string;
+  /** See `purchaseOf`. */
+  purchase: string;
+  /** Where it is found once it is bought. */
+  kind: 'wager' | 'subscription' | 'voucher' | 'group' | 'cart';
+  /** The request id or, in a venue, the cart's. A group is found without one. */
+  id?: string;
+  /** When it was sent first. */
+  time: number;
+}
+
+const key = 'purchase-attempts';
+/** Nobody finds an older one any more: the platform lists the wagers of two weeks. */
+const longest = 14 * 86_400_000;
+
+const all = () => {
+  const kept = store.get<(Attempt | null)[]>(key);
+  if (!Array.isArray(kept)) return [];
+  return kept.filter((attempt): attempt is Attempt => Number(attempt?.time) > Date.now() - longest);
+};
+
+/** Who buys what, so that nobody can read it. Paid otherwise, it is still the same purchase. */
+export const purchaseOf = (content: SoldContent, ...more: unknown[]) => {
+  const wager = wagerIn(content);
+  const what = wager ? [wager._calculateChecksum(), wager.get('price')] : content.attributes;
+  const renews = content instanceof SubscriptionModel && [content.get('autoRenew')];
+  return hashOf(JSON.stringify([session.playerMark(), what, renews, ...more]));
+};
+
+/** Whether the first draw that it could have been for is over. */
+const hasMissedDraw = ({ time }: Attempt, wager?: WagerModel | null) => {
+  const { gameName, drawNames } = wager?.attributes ?? {};
+  const draws = externalservicemanager.getKnownDrawInfo()?.findByGameName(gameName ?? '') ?? [];
+  const named = draws.filter((draw) => drawNames?.includes(draw.get('name') ?? ''));
+  const difference = externalservicemanager.getDrawGameTimeDifferenceBetweenHost();
+  return (named.length ? named : draws).some((draw) => {
+    const end = Number(draw.get('closeTime')) + difference;
+    return end > time && end <= Date.now();
+  });
+};
+
+export const attempts = {
+  /** Of the player who is here. */
+  ofPlayer: () => all().filter(({ player }) => player === session.playerMark()),
+
+  /** The one as which a purchase goes out again; after its first draw it is a new purchase. */
+  find: (purchase: string, wager?: WagerModel | null) =>
+    all().find((attempt) => attempt.purchase === purchase && !hasMissedDraw(attempt, wager)),
+
+  /** Before it is sent: the app can be left at any moment. */
+  keep({ time = Date.now(), ...attempt }: Omit<Attempt, 'player' | 'time'> & { time?: number }) {
+    attempts.forget(attempt.purchase);
+    store.set(key, [...all(), { player: session.playerMark(), time, ...attempt }]);
+  },
+
+  forget(purchase: string) {
+    const others = all().filter((attempt) => attempt.purchase !== purchase);
+    if (others.length) store.set(key, others);
+    else store.remove(key);
+  },
+};

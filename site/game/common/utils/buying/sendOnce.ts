@@ -1,0 +1,32 @@
+import type { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
+import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
+import { session } from 'site/js/utils/session/Session';
+import { type Attempt, attempts } from './attempts';
+import { type Outcome, outcomeOf, refusalOf } from './Outcome';
+
+/**
+ * Sends a purchase under the request id of its wager, or the one that it had when it was sent before and nobody answered:
+ * so it is bought once.
+ */
+export const sendOnce = async <Bought>(
+  { purchase, kind }: Pick<Attempt, 'purchase' | 'kind'>,
+  wager: WagerModel,
+  send: () => Promise<Bought>,
+): Promise<Outcome<Bought>> => {
+  const player = session.playerMark();
+  const earlier = attempts.find(purchase, wager);
+  if (earlier) wager.set('requestId', earlier.id);
+  try {
+    await externalservicemanager.identify(wager);
+    attempts.keep({ purchase, kind, id: wager.get('requestId'), time: earlier?.time });
+    const bought = await send();
+    // Who has left meanwhile hears of it at the next sign-in.
+    if (session.playerMark() === player) attempts.forget(purchase);
+    return { end: 'bought', bought };
+  } catch (error) {
+    // Without a request id it has never left the phone, or the platform has refused it.
+    const outcome = wager.get('requestId') ? outcomeOf(error) : refusalOf(error);
+    if (outcome.end === 'refused') attempts.forget(purchase);
+    return outcome;
+  }
+};

@@ -1,0 +1,91 @@
+import { mobileconfig } from 'site/config/MobileConfig';
+import { SubscriptionModel } from 'site/externalServices/qb/js/models/SubscriptionModel';
+import { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
+import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
+import { wagermanager } from 'site/game/common/utils/WagerManager';
+import { initialize } from 'site/game/flows/shoppingCart/main';
+import { navutils } from 'site/js/utils/common/NavigationUtils';
+import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
+import { session } from 'site/js/utils/session/Session';
+import { NetworkConnectionManager } from 'site/packages/networkConnection/utils/NetworkConnectionManager';
+import { createGroup } from 'site/packages/player/groupPlay/utils/createGroup';
+import { GroupPlayUtils } from 'site/packages/player/groupPlay/utils/GroupPlayUtils';
+import { buyVoucher } from 'site/packages/player/rewards/vouchers/utils/buyVoucher';
+import { startSelling, wealth } from 'tests/purchase';
+import { expect, it, vi } from 'vitest';
+import { buyAtOnce } from './buyAtOnce';
+import { showUnanswered } from './showUnanswered';
+
+const powerball = () => gameconfigmanager.gameNamed('powerball');
+const play = () => {
+  const wager = new WagerModel({ gameName: 'pwrb', duration: 2, price: 100, multiplier: false, rows: [] });
+  wager.addRow([1, 2, 3, 4, 5], [6]);
+  return wager;
+};
+
+const drawReceipt = '#game/games/receipt';
+
+it.each([
+  { what: 'a wager', buy: () => buyAtOnce(play(), powerball()), page: drawReceipt },
+  {
+    what: 'a subscription',
+    buy: () => buyAtOnce(new SubscriptionModel({ wager: play() }), powerball()),
+    page: drawReceipt,
+  },
+  { what: 'a voucher', buy: () => buyVoucher(play()).catch(() => undefined), page: drawReceipt },
+  {
+    what: 'what a venue has sold',
+    buy: () => {
+      Object.assign(mobileconfig, { venuo: true, wagerPurchaseProtocol: 'HTTP' });
+      return buyAtOnce(play(), powerball());
+    },
+    page: '#cartReceipt',
+  },
+  {
+    what: 'a group',
+    buy: () => {
+      GroupPlayUtils.getGroupPlayModel().set({
+        name: 'Sunday six',
+        type: 'Public',
+        maxMembers: 9,
+        startDate: '2099-01-01',
+      });
+      wagermanager.putWagerModel(play());
+      return createGroup();
+    },
+    page: '#player/groupPlay/',
+  },
+])('leads to $what that was bought without an answer, its player only, and once', async ({ buy, page }) => {
+  const switches = startSelling();
+  await session.login('Demo', 'sunshine');
+  for (const name of ['noResponseOnWagerSubmission', 'GET /orders/cart', 'GET /v2/groups']) switches[name] = true;
+  await buy();
+  for (const name of Object.keys(switches)) switches[name] = false;
+  const before = await wealth();
+  expect(before).not.toEqual([20_832, 300]);
+
+  await session.logout(true);
+  await session.login('LowBalanceUser', 'sunshine');
+  await showUnanswered();
+  expect(navutils.getCurrentRoute()).toBe('#');
+  await session.logout(true);
+  await session.login('Demo', 'sunshine');
+  await showUnanswered();
+  expect(navutils.getCurrentRoute()).toContain(page);
+
+  navutils.redirect('#');
+  await showUnanswered();
+  expect([navutils.getCurrentRoute(), await wealth()]).toEqual(['#', before]);
+});
+
+it('leads there when the network is back, and shows a receipt without network', async () => {
+  const switches = startSelling();
+  initialize({ panels: [] });
+  await session.login('Demo', 'sunshine');
+  switches.noResponseOnWagerSubmission = true;
+  await buyAtOnce(play(), powerball());
+  messagebus.publish(EVENTS.NETWORK_NO_CONNECTION_MODE_OFF);
+  NetworkConnectionManager.hasNetworkAccess = true;
+  await vi.waitFor(() => expect(document.querySelector('#pageContent')?.textContent).toContain('Powerball'));
+  expect(navutils.getCurrentRoute()).toBe(drawReceipt);
+});

@@ -1,0 +1,68 @@
+import { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
+import { DrawGamesVoucherServiceManager } from 'site/externalServices/qb/js/services/v2/draw-games/vouchers/DrawGamesVoucherServiceManager';
+import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
+import { type CartContent, wagerIn } from 'site/game/flows/shoppingCart/utils/ShoppingCartManager';
+import { showSale } from 'site/game/flows/shoppingCart/utils/showSale';
+import { inBackground } from 'site/js/utils/common/inBackground';
+import { navutils } from 'site/js/utils/common/NavigationUtils';
+import { quietly } from 'site/js/utils/loader/Loader';
+import { session } from 'site/js/utils/session/Session';
+import { findGroup } from 'site/packages/player/groupPlay/utils/findGroup';
+import { readSubscriptions } from 'site/packages/subscriptions/utils/subscriptionList';
+import { type Attempt, attempts } from './attempts';
+import { isBuying } from './buyNow';
+import { orderOf, pollForNewBalance } from './orders';
+import { loadReceipt, showEarlierReceipt } from './showReceipt';
+
+/** Gives what shows the player that it was bought; nothing where it was not. */
+type Find = (attempt: Attempt) => Promise<(() => unknown) | undefined>;
+
+const amongst =
+  (list: () => Promise<readonly CartContent[]>): Find =>
+  async ({ id }) => {
+    await loadReceipt();
+    const bought = (await quietly(list)).find((content) => wagerIn(content)?.get('requestId') === id);
+    if (!bought) return undefined;
+    return () => {
+      showEarlierReceipt(bought);
+      inBackground('showUnanswered', pollForNewBalance());
+    };
+  };
+
+const finders: Record<Attempt['kind'], Find> = {
+  wager: amongst(async () => {
+    const { model } = await externalservicemanager.getWagerModels('PLACED');
+    return model.models.map((wager) => wager.populateRowsFromBoards());
+  }),
+  subscription: amongst(readSubscriptions),
+  voucher: amongst(async () => {
+    const { model } = await DrawGamesVoucherServiceManager.getVouchers();
+    return model.models.map(({ attributes: { voucherCode, voucherDetail } }) =>
+      new WagerModel({ ...voucherDetail?.wager, voucherCode }).populateRowsFromBoards(),
+    );
+  }),
+  async group({ purchase }) {
+    const group = await quietly(() => findGroup(purchase));
+    return group && (() => navutils.redirect(`#player/groupPlay/${group.id}/true`));
+  },
+  cart: async ({ id = '' }) => ((await orderOf(id)) ? () => showSale(id) : undefined),
+};
+
+const find: Find = async (attempt) => finders[attempt.kind](attempt);
+
+/**
+ * Looks for what the player has bought without an answer, and shows the first that is found. What is not found, or cannot
+ * be looked for, is for the next time.
+ */
+export const showUnanswered = async () => {
+  const player = session.playerMark();
+  for (const attempt of attempts.ofPlayer()) {
+    const show = await find(attempt).catch(() => undefined);
+    // What is being bought now may be the same: that purchase tells of it.
+    if (session.playerMark() !== player || isBuying()) return;
+    if (!show) continue;
+    await show();
+    attempts.forget(attempt.purchase);
+    return;
+  }
+};
