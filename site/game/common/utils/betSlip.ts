@@ -53,7 +53,7 @@ const rowsAdded = ({ game, edited, isPair }: BetSlip, wager: WagerModel) => {
 };
 
 /** Whether the wager can take so many new plays. */
-export const hasRoomFor = (plays: number, slip: BetSlip, wager: WagerModel) =>
+export const canTakePlays = (plays: number, slip: BetSlip, wager: WagerModel) =>
   rowsOf(wager).length + plays * rowsAdded(slip, wager) <= (slip.game.maxBoards ?? Number.POSITIVE_INFINITY);
 
 /** Puts the play, or the pair of them, into the wager. */

@@ -1,6 +1,6 @@
 import type { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
-import { type BetSlip, betSlipFor, hasRoomFor, storePlay } from 'site/game/common/utils/betSlip';
+import { type BetSlip, betSlipFor, canTakePlays, storePlay } from 'site/game/common/utils/betSlip';
 import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
 import { needsOtherDigits } from 'site/game/common/utils/isPlayable';
 import { setHtml } from 'site/js/utils/common/dom';
@@ -126,7 +126,7 @@ export class LottoBetSlipPopupView extends BasePopupView<BetSlipOptions> {
   }
 
   get #hasRoomForAnother() {
-    return hasRoomFor(2, this.#slip, this.options.wagerModel);
+    return canTakePlays(2, this.#slip, this.options.wagerModel);
   }
 
   /** Gives false when the play is not one that can be bought; the player is told. */
@@ -134,7 +134,7 @@ export class LottoBetSlipPopupView extends BasePopupView<BetSlipOptions> {
     const wager = this.options.wagerModel;
     const numbers = this.#picker.getNumbers();
     if (needsOtherDigits(this.#slip.game, wager, numbers.primary)) return this.#refuse(common.invalidNumberSelection);
-    if (!hasRoomFor(1, this.#slip, wager)) return this.#refuse(common.PurchaseLimitMsg);
+    if (!canTakePlays(1, this.#slip, wager)) return this.#refuse(common.PurchaseLimitMsg);
     storePlay(this.#slip, wager, numbers);
     messagebus.publish(EVENTS.DRAW_GAME_UPDATE_TICKET);
     return true;

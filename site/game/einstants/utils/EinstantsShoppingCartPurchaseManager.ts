@@ -24,7 +24,7 @@ import { session } from 'site/js/utils/session/Session';
 import { common } from 'site/nls/i18n';
 import { settleGuestPurchase } from 'site/packages/venuo/anonymousVouchers/utils/guestPurchases';
 import { BaseEinstantsPurchaseManager } from './BaseEinstantsPurchaseManager';
-import { hasRoomFor } from './hasRoomFor';
+import { mayOpenGames } from './mayOpenGames';
 import { runningGame } from './openGame';
 import { gameOfWager, sameGame } from './sameGame';
 import { takeUpWager } from './takeUpWager';
@@ -101,7 +101,7 @@ class ShoppingCartPurchaseManager extends BaseEinstantsPurchaseManager {
   }
 
   protected override async mayBegin() {
-    if (!(await hasRoomFor(1))) return false;
+    if (!(await mayOpenGames(1))) return false;
     if (!(await hasPaymentCard()) && (await isShort(RevealManager.getReveal()?.get('price') ?? 0))) {
       this.#tellOfShortfall('#player/managePayments/addCard', false);
       return false;
@@ -176,7 +176,7 @@ class ShoppingCartPurchaseManager extends BaseEinstantsPurchaseManager {
     // The game may have begun as a try.
     if (!this.mayPlayForMoney()) return undefined;
     // The game itself may be among those that are open.
-    if (!(await hasRoomFor(0))) return undefined;
+    if (!(await mayOpenGames(0))) return undefined;
     if (await isShort(price)) {
       this.#tellOfShortfall('#player/depositAmount', true);
       return undefined;

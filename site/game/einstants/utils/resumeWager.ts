@@ -1,7 +1,7 @@
 import type { EinstantWagerModel } from 'site/externalServices/qb/js/models/EinstantWagerModel';
 import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
 import { einstantspurchasemanager } from './einstantspurchasemanager';
-import { hasRoomFor } from './hasRoomFor';
+import { mayOpenGames } from './mayOpenGames';
 import { takeUpWager } from './takeUpWager';
 
 /** Starts the game of a wager that waits to be played. The player is told of a failure. */
@@ -17,7 +17,7 @@ export const resumeWager = async (wager: EinstantWagerModel) => {
 /** As `resumeWager`, for one that was not begun. */
 export const startPurchasedGame = async (wager: EinstantWagerModel) => {
   try {
-    if (await hasRoomFor(1)) await resumeWager(wager);
+    if (await mayOpenGames(1)) await resumeWager(wager);
   } catch (error) {
     globalmessagenotifier.showError(error);
   }

@@ -1,7 +1,7 @@
 import { BasePopupView, type PopupOptionsWith } from 'site/js/views/BasePopupView';
-import type { ViewEvent } from 'site/js/views/CommonBaseView';
 import { TermsAndConditionsContentPopupTmpl } from 'site/packages/player/templates/TermsAndConditionsContentPopupTmpl';
 import type { Section } from 'site/packages/player/utils/SectionsDocument';
+import { toggleSection } from 'site/packages/player/utils/toggleSection';
 
 type TermsOptions = PopupOptionsWith<{ items: Section[] }>;
 
@@ -16,15 +16,10 @@ export class TermsAndConditionsContentPopupView extends BasePopupView<TermsOptio
   override popupType = 'plain-white';
 
   override events() {
-    return { 'click .accordion__title': this.toggle };
+    return { 'click .accordion__title': toggleSection };
   }
 
   override getTemplate() {
     return TermsAndConditionsContentPopupTmpl(this.options.createElTemplateParams);
-  }
-
-  toggle({ currentTarget }: ViewEvent) {
-    const isOpen = currentTarget.closest('.accordion__item')?.classList.toggle('is-open');
-    currentTarget.setAttribute('aria-expanded', String(isOpen));
   }
 }

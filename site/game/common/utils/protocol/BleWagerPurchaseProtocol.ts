@@ -8,7 +8,6 @@ import { store } from 'site/js/utils/common/store';
 import { showWork } from 'site/js/utils/loader/Loader';
 import { UserError } from 'site/js/utils/messages/UserError';
 import { DevicePermissionsPlugin } from 'site/js/utils/plugins/DevicePermissionsPlugin';
-import { session } from 'site/js/utils/session/Session';
 import { common } from 'site/nls/i18n';
 import { CartSale } from './CartSale';
 import { endOfSale } from './endOfSale';
@@ -41,12 +40,9 @@ const endOfFailure = async (error: unknown, sale?: CartSale): Promise<Outcome<Or
 
 const sell = async (fillCart?: () => Promise<void>, confirmed?: CartTotals): Promise<Outcome<OrderModel>> => {
   let sale: CartSale | undefined;
-  const buyer = session.playerMark();
   try {
     const cart = fillCart ? await shoppingcartmanager.read() : await prepareCart(confirmed);
     if ('end' in cart) return cart;
-    // A cart that is made now would be the next player's.
-    if (session.playerMark() !== buyer) throw new UserError(common.sessionTimeout);
     const cartId = cart.id ? String(cart.id) : await shoppingcartmanager.ensureId();
     const proof = proofIn(store.get(`cartid_${cartId}`));
     if (!proof) throw new UserError(common.problemPlacingWager);

@@ -1,7 +1,8 @@
+import $ from 'jquery';
 import { password } from 'site/externalServices/qb/js/mock/demo.json';
 import { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
-import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
+import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { session } from 'site/js/utils/session/Session';
 import { sessiontimer } from 'site/js/utils/session/SessionTimer';
 import { AnonymousUtils } from 'site/packages/venuo/anonymousVouchers/utils/AnonymousUtils';
@@ -74,17 +75,14 @@ it.each([
   await leave();
 });
 
-it('a cart that is still being read when its player goes is shown to nobody', async () => {
+it('shows nobody the items of a player whose session ends while the cart is read', async () => {
   startOffline();
   vi.spyOn(navutils, 'redirect').mockReturnValue();
   await demo();
   await add();
-  const { getShoppingCartItems } = externalservicemanager;
-  vi.spyOn(externalservicemanager, 'getShoppingCartItems').mockImplementation(async (id) => {
-    const reply = await getShoppingCartItems(id);
-    await runOut();
-    return reply;
-  });
-  expect(await shoppingcartmanager.count()).toBe(0);
-  await leave();
+  const counts: unknown[] = [];
+  messagebus.subscribe(EVENTS.HEADER_UPDATE_CART_ITEM_COUNT, counts, (count) => counts.push(count));
+  $(document).one('ajaxSend', runOut);
+  const count = shoppingcartmanager.count();
+  expect([await count, counts.at(-1)]).toEqual([0, 0]);
 });

@@ -126,10 +126,9 @@ class ShoppingCartManager {
     try {
       const { model } = await externalservicemanager.getShoppingCartItems(ofPlayer ? undefined : id);
       if (ofPlayer && model.id) this.id = String(model.id);
-      if (ofPlayer || this.id === id) return model;
-      // Its player has gone meanwhile: it is nobody else's to see, nor to count.
-      messagebus.publish(EVENTS.HEADER_UPDATE_CART_ITEM_COUNT);
-      return this.read();
+      // Its player has left meanwhile: the badge must not show it.
+      if (!this.id) messagebus.publish(EVENTS.HEADER_UPDATE_CART_ITEM_COUNT, 0);
+      return model;
     } catch (error) {
       if (!isGone(error)) throw error;
       if (id && this.id === id) this.#lose();
@@ -139,7 +138,8 @@ class ShoppingCartManager {
 
   /** How many items the badge shows. */
   async count() {
-    return (await this.read()).get('items').length;
+    const { length } = (await this.read()).get('items');
+    return this.id ? length : 0;
   }
 
   /** Adds them, or puts each that is in the cart in its own place. Gives false when the player decides against it. */

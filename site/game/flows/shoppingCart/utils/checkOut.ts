@@ -62,7 +62,7 @@ const canPay = async ({ money, points }: CartTotals) => {
 const isInstantGame = ({ item }: CartEntry) => item.get('type') === 'EINSTANT_WAGER';
 
 /** Instant games that were bought and not played yet: the platform keeps only so many. */
-const hasRoomFor = async (games: number) => {
+const mayLeaveUnplayed = async (games: number) => {
   const { model: waiting } = await EinstantGamesServiceManager.getEinstanceUnattemptedWagers();
   const limit = Number(store.get('unattempted_wager_count') ?? Number.POSITIVE_INFINITY);
   if (waiting.length + games <= limit) return true;
@@ -79,7 +79,7 @@ const mayBuyInVenue = async (entries: readonly CartEntry[]) => {
     globalmessagenotifier.showAlert(common.activateAccount, common.failureCallbackGenericTitle);
     return false;
   }
-  return !games || hasRoomFor(games);
+  return !games || mayLeaveUnplayed(games);
 };
 
 const isFree = async (entries: readonly CartEntry[]) => {

@@ -1,10 +1,9 @@
 import { FieldTmpl } from 'site/js/templates/FieldTmpl';
 import { common } from 'site/nls/i18n';
+import { securityQuestion } from 'site/packages/player/utils/securityQuestion';
 import { ResetPasswordPageTmpl } from '../templates/ResetPasswordPageTmpl';
 import { sendPasswordMail, tellMailSent } from '../utils/sendPasswordMail';
 import { ResetPasswordView } from './ResetPasswordView';
-
-const questions: Record<string, string | undefined> = common.secutityQuestions;
 
 /** Asks the player's security question; the right answer brings the mail. */
 export class ResetPasswordQuestionView extends ResetPasswordView {
@@ -21,7 +20,7 @@ export class ResetPasswordQuestionView extends ResetPasswordView {
 
   override getTemplate() {
     const answer = FieldTmpl({ name: 'securityWord0', label: common.securityAnswer, isLast: true });
-    return ResetPasswordPageTmpl(questions[this.#question] ?? '', answer);
+    return ResetPasswordPageTmpl(securityQuestion(this.#question), answer);
   }
 
   override formOptions() {

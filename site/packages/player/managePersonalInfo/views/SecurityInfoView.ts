@@ -2,7 +2,8 @@ import type { PersonalInfo } from 'site/externalServices/qb/js/models/PersonalIn
 import { ask } from 'site/js/utils/messages/ask';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { common } from 'site/nls/i18n';
-import { questionText, SecurityInfoTmpl } from '../templates/SecurityInfoTmpl';
+import { securityQuestion } from 'site/packages/player/utils/securityQuestion';
+import { SecurityInfoTmpl } from '../templates/SecurityInfoTmpl';
 import { personalInfo } from '../utils/records';
 import { type Entries, RecordPageView } from './RecordPageView';
 
@@ -44,7 +45,7 @@ export class SecurityInfoView extends RecordPageView<PersonalInfo> {
   async chooseQuestion() {
     const chosen = await this.during(ask('securityQuestion', {}));
     if (!chosen) return;
-    this.$('#securityQuestion').text(questionText(chosen.question));
+    this.$('#securityQuestion').text(securityQuestion(chosen.question));
     this.$('[name="securityQuestion"]').val(chosen.question);
     this.$('#securityWord1').prop('readonly', false).val(chosen.answer).trigger('input');
   }

@@ -8,11 +8,11 @@ import { inBackground } from 'site/js/utils/common/inBackground';
 import { quietly } from 'site/js/utils/loader/Loader';
 import { navmanager } from 'site/js/utils/managers/NavigationManager';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
-import { session } from 'site/js/utils/session/Session';
 import { Tab } from 'site/js/utils/tabs/Tab';
 import { on } from 'site/js/views/CommonBaseView';
 import { TabsView } from 'site/js/views/TabsView';
 import { common } from 'site/nls/i18n';
+import { refreshBalance } from 'site/packages/player/mobilePayment/utils/refreshBalance';
 import { SubscriptionsListWidget } from 'site/packages/subscriptions/widgets/SubscriptionsListWidget';
 import { MyTransactionsFilterManager } from '../filters/MyTransactionsFilterManager';
 import { GameHistoryTab } from '../tabs/GameHistoryTab';
@@ -58,7 +58,7 @@ export class MyTransactionsView extends TabsView {
       this.#choice = everything;
     }
     navmanager.backButtonUrl = undefined;
-    inBackground('MyTransactionsView', this.#refreshBalance());
+    inBackground('MyTransactionsView', quietly(refreshBalance));
     return super.handlePageChange(isBack ? tabId : undefined);
   }
 
@@ -92,11 +92,6 @@ export class MyTransactionsView extends TabsView {
 
   get #content() {
     return this.$('[data-qb="history"]');
-  }
-
-  async #refreshBalance() {
-    await quietly(() => session.loadPlayerAccount());
-    messagebus.publish(EVENTS.DRAW_GAME_REFRESH_PAGE);
   }
 
   async #showHistory(tab: HistoryTab) {

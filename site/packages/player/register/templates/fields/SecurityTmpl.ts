@@ -1,13 +1,12 @@
 import { ChosenFieldTmpl, FieldTmpl } from 'site/js/templates/FieldTmpl';
 import { html } from 'site/js/utils/common/html';
 import { common } from 'site/nls/i18n';
+import { securityQuestion } from 'site/packages/player/utils/securityQuestion';
 import { CardTmpl } from './CardTmpl';
-
-const questions: Record<string, string | undefined> = common.secutityQuestions;
 
 /** The question by its key; before one is chosen, what to do. */
 export const questionText = (key?: string) =>
-  key ? (questions[key] ?? common.securityQuestionSelect) : common.chooseASecurityQuestion;
+  securityQuestion(key) || (key ? common.securityQuestionSelect : common.chooseASecurityQuestion);
 
 /** With which the player finds the way back in. The answer can be changed once a question is chosen. */
 export const SecurityTmpl = ({ question }: { question?: string }) =>

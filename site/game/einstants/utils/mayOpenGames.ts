@@ -4,7 +4,7 @@ import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotif
 import { common } from 'site/nls/i18n';
 
 /** Only so many games may be open at once, where the platform says how many. Who has too many is told. */
-export const hasRoomFor = async (games: number) => {
+export const mayOpenGames = async (games: number) => {
   const { model: unfinished } = await externalservicemanager.getEinstanceUnfinishedWagers();
   const limit = Number(store.get<string>('unfinished_wager_count') ?? Number.POSITIVE_INFINITY);
   if (!unfinished.length || unfinished.length + games <= limit) return true;
