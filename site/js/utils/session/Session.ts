@@ -174,7 +174,7 @@ class Session {
   /** Signs out at once; resolves when the platform has answered, whatever it says. */
   async logout(skipServer = false): Promise<void> {
     navmanager.reset();
-    shoppingcartmanager.forget();
+    shoppingcartmanager.leave();
     const answered = this.#signOut(skipServer);
     messagebus.publish(EVENTS.SESSION_LOGOUT_COMPLETE);
     await answered;

@@ -46,6 +46,7 @@ const add = () => {
   wager.addRow([1, 2, 3, 4, 5, 6]);
   return shoppingcartmanager.put([wager]);
 };
+const checkOutWithoutAnswer = async () => shoppingcartmanager.handOver(String(shoppingcartmanager.id));
 const leave = () => session.logout();
 const runOut = async () => sessiontimer.expireSession();
 /** Nobody has noticed yet. */
@@ -55,6 +56,7 @@ const sleep = async () => {
 
 it.each([
   ['nobody after a sign-out', [demo, add, leave, demo], 0],
+  ['the same player after a sign-out, where it may have been sold', [demo, add, checkOutWithoutAnswer, leave, demo], 1],
   ['the same player after the end of a session', [demo, add, runOut, demo], 1],
   ['no visitor', [demo, add, runOut], 0],
   ['no other player', [demo, add, runOut, other], 0],

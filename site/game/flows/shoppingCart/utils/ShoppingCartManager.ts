@@ -301,6 +301,12 @@ class ShoppingCartManager {
     }
   }
 
+  /** The player signs out, and hears at the next sign-in of a cart that may have been sold. */
+  leave() {
+    if (this.inDoubt) this.putAway();
+    this.forget();
+  }
+
   /** The cart stays with the platform; the phone does not ask for it any more. */
   forget() {
     this.paymentSourceId = undefined;
