@@ -42,11 +42,11 @@ export class MessagesView extends TabsView<MessageTab> {
     if (!tab) return;
     const place = this.$('[data-qb="messages"]');
     setHtml(place, MessagesWaitingTmpl());
-    const content = tab.getMessages().then(
+    const rows = tab.getMessages().then(
       (messages) => MessageRowsTmpl(messages, tab.tabId),
-      (error) => FailedTmpl(UserError.textOf(error)),
+      (error: unknown) => FailedTmpl(UserError.textOf(error)),
     );
-    const shown = await this.during(content);
+    const shown = await this.during(rows);
     if (tab === this.getActiveTab()) setHtml(place, shown);
   }
 
