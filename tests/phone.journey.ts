@@ -47,8 +47,10 @@ it.each([
   await page.getByText('It has grown.').waitFor();
   await tap(page, 'Close');
 
+  await go(page, '#game/powerball/wizard/1');
+  await page.getByText('How would you like to play?').waitFor();
   await page.evaluate(() => phone.followLink('https://lottery.example/powerball.html'));
-  await expect.poll(() => page.url()).toContain('#game/powerball/');
+  await expect.poll(() => page.url()).toContain('#game/powerball/wizard/0');
   if (platform === 'Android') {
     await page.evaluate(() => phone.pressBack());
     await expect.poll(() => new URL(page.url()).hash).toBe('');
@@ -76,6 +78,17 @@ it('follows the link that has opened the app, and the one that brings it back', 
     document.dispatchEvent(new Event('resume'));
   });
   await expect.poll(() => page.url()).toContain('#game/powerball/');
+});
+
+it('signs in with a face also where the sign-in comes before the plugins', async () => {
+  const page = await openOnPhone('iOS', (opened) =>
+    opened.addInitScript(() => localStorage.setItem('FingerprintScanner-Enabled', 'true')),
+  );
+  await showsHome(page);
+  await go(page, '#myAccount');
+  await popup(page).getByLabel('Email Address').waitFor();
+  await page.evaluate(() => phone.plugIn());
+  await expect.poll(() => log(page)).toContain('looks for a face');
 });
 
 it('lets a shell in TypeScript be compiled with no other file of the app', () => {

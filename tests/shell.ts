@@ -46,6 +46,11 @@ export const startShell = (platform: 'Android' | 'iOS') => {
       }),
       setApplicationIconBadgeNumber: () => undefined,
     };
+    plugins.biometrics = {
+      isAvailable: (done) => done('face'),
+      didFingerprintDatabaseChange: (done) => done(false),
+      verify: () => log.push('looks for a face'),
+    };
   } else {
     plugins.androidPush = {
       getToken: (answer) => answer({ registrationId: 'made-up' }),

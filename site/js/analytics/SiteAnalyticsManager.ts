@@ -103,7 +103,7 @@ export class SiteAnalytics extends AnalyticsManager {
     super(createPlugins);
   }
 
-  /** Once, before the first page is shown: that one is reported with the launch. */
+  /** Once. The page that is on screen by then, or about to be, is reported with the launch. */
   setup() {
     const url = this._getCurrentUrl();
     this.trackPageViewLastUrl = url;

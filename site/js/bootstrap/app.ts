@@ -139,8 +139,7 @@ const setSharedRecord = () => {
 
 /** The player's way back, or a link, leaves the popup together with the page under it. */
 const closePopupWithPage = () => {
-  const isLeaving = Backbone.history.getFragment() !== Backbone.history.fragment;
-  if (isLeaving) messagebus.publish(EVENTS.FORCE_CURRENT_POPUP_TO_CLOSE);
+  if (navutils.isLeavingPage()) messagebus.publish(EVENTS.FORCE_CURRENT_POPUP_TO_CLOSE);
 };
 
 const listenToDevice = () => {

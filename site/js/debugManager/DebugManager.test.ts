@@ -19,7 +19,7 @@ it('records the log by module between start and stop', () => {
   console.log('[] empty tag');
   console.log({ not: ['a text'] });
   console.log('[AjaxInit] second', 2, { oAuthToken: 'secret "1"', url: 'x?token=secret-2&page=3' });
-  console.error({ code: 7 }, 'Authorization: OAuth secret-3');
+  console.error({ code: 7, data: '{"password":"secret, 4"}' }, 'Authorization: OAuth secret-3');
   console.error(new TypeError('no such thing'));
   $('#stopRec').trigger('click');
   console.log('after');
@@ -31,7 +31,11 @@ it('records the log by module between start and stop', () => {
   expect(groups.map(({ type, messages }) => [type, ...messages.map(({ message }) => message)])).toEqual([
     ['AjaxInit', 'first', 'second 2 {"oAuthToken":…,"url":"x?token=…&page=3"}'],
     ['common', 'no tag', 'empty tag', '{"not":["a text"]}'],
-    ['error', '{"code":7} Authorization: OAuth …', expect.stringMatching(/^TypeError: no such thing\n.*DebugManager/s)],
+    [
+      'error',
+      '{"code":7,"data":"{\\"password\\":…} Authorization: OAuth …',
+      expect.stringMatching(/^TypeError: no such thing\n.*DebugManager/s),
+    ],
   ]);
   DebugManager.toggle();
   expect($('#record, #stopRec')).toHaveLength(0);

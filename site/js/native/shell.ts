@@ -1,6 +1,7 @@
 /**
  * All that the app and the shell of a phone expect of each other. Types only, and nothing is imported: a shell in
- * TypeScript needs no other file of the app. The position comes from the web view's own `navigator.geolocation`.
+ * TypeScript needs no other file of the app. The position comes from the web view's own `navigator.geolocation`. Links
+ * such as "tel:" and "mailto:" are followed in the web view: the shell leaves them to the system.
  */
 
 type Done = () => void;
@@ -33,7 +34,7 @@ declare global {
 
   /** Sent by the shell. */
   interface DocumentEventMap {
-    /** The plugins are there. Once, when the page has loaded. */
+    /** The plugins are there. Once for each page, when it has loaded: the app may load its page anew. */
     deviceready: Event;
     /** The app goes to the background. */
     pause: Event;
@@ -74,7 +75,7 @@ export interface NativePlugins {
    * Android 12 on the app asks for none before it searches.
    */
   permissions?: {
-    /** Asks for all of them at once; those that are granted already need no question. */
+    /** Asks for all of them at once, and tells whether all are granted; those that were before need no question. */
     requestPermissions(names: string[], done: (answer: { hasPermission: boolean }) => void, failed: Failed): void;
     /** Tells without a question. Where this is missing the app asks again. */
     checkPermission?(name: string, done: (answer: { hasPermission: boolean }) => void, failed: Failed): void;
@@ -91,7 +92,11 @@ export interface NativePlugins {
     styleLightContent(): void;
   };
   /** Tells in percent how large the player wants text. */
-  textZoom?: { get(answer: (percent?: number) => void): void; usePreferredTextZoom(use: boolean): void };
+  textZoom?: {
+    get(answer: (percent?: number) => void): void;
+    /** Whether the web view itself enlarges text. */
+    usePreferredTextZoom(use: boolean): void;
+  };
   /** Tells whether the page is read aloud. */
   accessibility?: { isScreenReaderRunning(answer: (isRunning: boolean) => void): void };
   /** Sets how bright the screen is, from 0 to 1. */
@@ -103,7 +108,7 @@ export interface NativePlugins {
   pageTransitions?: Record<string, ((options: TransitionOptions, done: Done, failed: Failed) => void) | undefined>;
   /** Closes the keyboard. */
   keyboard?: { hide(): void };
-  /** Opens the system's own date picker. */
+  /** Opens the system's own date picker. No page asks for it so far. */
   datePicker?: { android: AndroidDatePicker } | { ios: IosDatePicker };
   /** Tells when the phone is shaken. */
   shake?: {
@@ -112,23 +117,31 @@ export interface NativePlugins {
     stopWatch(): void;
   };
 
-  /** Hands on the web's links that belong to the app, each under the name of its kind. */
+  /** Hands on the web's links that belong to the app, each by the name of its kind; `handleOpenURL` takes them too. */
   universalLinks?: { subscribe(kind: LinkKind, handler: (event: { url: string }) => void): void };
   /** The system's browser, shown over the app. */
   browserView?: {
     isAvailable(answer: (available: boolean) => void, failed: Failed): void;
+    /** `done` is called for each event. */
     show(options: { url: string }, done: (result: { event: OverlayEvent }) => void, failed: Failed): void;
     hide(done?: Done, failed?: Done): void;
     /** Has to come before `warmUp`. */
     connectToService?(done: Done, failed: Failed): void;
     warmUp?(done: Done, failed: Failed): void;
   };
-  /** Shows web pages inside the app: whatever the app opens in a window of its own. */
-  inAppBrowser?: { open(url: string, target: string, options?: string): InAppBrowser };
+  /** Opens what would need a window of its own. */
+  inAppBrowser?: {
+    /**
+     * With the target "_blank" it shows a web page inside the app. With "_system" it leaves the address to the system,
+     * which may open a store. The option "location=no" hides the page's address.
+     */
+    open(url: string, target: string, options?: string): InAppBrowser;
+  };
   /** Opens a mail for the player to write. */
   emailComposer?: { open(mail: { to: string[] }): void };
   /** Opens the share sheet. */
   socialSharing?: {
+    /** `files` are addresses on the web or on the phone. */
     shareWithOptions(
       options: { message: string; subject: string; files?: string[] },
       done: (result: { completed: boolean; app?: string }) => void,
@@ -234,7 +247,7 @@ export interface NativePlugins {
   /** Asks for a rating in a dialog with the given texts. */
   appRating?: {
     /** `immediately` asks at once, without counting the app's starts. */
-    promptForRating(settings: object, immediately: boolean): void;
+    promptForRating(settings: RatingSettings, immediately: boolean): void;
   };
   /** Tells a service of analytics what players do. */
   analyticsSdk?: AnalyticsSdk;
@@ -252,7 +265,7 @@ export interface NativePlugins {
   };
   /** For testers: follows the player's position, and tells of promotions nearby; it goes on when the page is left. */
   playerLocation?: {
-    startService(settings: object, ...answer: Parameters<AskLocationService>): void;
+    startService(settings: LocationSettings, ...answer: Parameters<AskLocationService>): void;
     stopService: AskLocationService;
     getStatus: AskLocationService;
   };
@@ -260,15 +273,20 @@ export interface NativePlugins {
 
 export type Direction = 'left' | 'right' | 'up' | 'down';
 
+/** Times are in milliseconds. */
 export interface TransitionOptions {
+  /** Where the old page goes. */
   direction: Direction;
   duration: number;
+  /** Until the picture moves: the new page is in place by then. */
   iosdelay: number;
   androiddelay: number;
+  /** So much of the screen's top stays as it is. */
   fixedPixelsTop?: number;
 }
 
 export interface AndroidDatePicker {
+  /** Answers with the day as its field is to show it. */
   show(
     options: { date: Date; mode: 'date'; allowOldDates: true; allowFutureDates: false },
     answer: (text: string) => void,
@@ -283,17 +301,18 @@ interface IosDatePicker {
   ): void;
 }
 
+/** Beside each stands what its links hold: the app goes by that alone. */
 export type LinkKind =
-  | 'resetPassword'
-  | 'activateAccount'
-  | 'gameDeeplink'
-  | 'applepay'
-  | 'androidpay'
-  | 'receivedGift'
-  | 'cancelReceivedGift'
-  | 'einstantDeeplink'
-  | 'groupInvitation'
-  | 'registrationReferToken';
+  | 'resetPassword' // "resetPassword"
+  | 'activateAccount' // "verifyregisteredemail"
+  | 'gameDeeplink' // the game, as in "powerball.html"
+  | 'applepay' // "applepay.html"
+  | 'androidpay' // "androidpay"
+  | 'receivedGift' // "?gift-code="
+  | 'cancelReceivedGift' // "?gift-rejection-code="
+  | 'einstantDeeplink' // "einstants"
+  | 'groupInvitation' // "group-details.html"
+  | 'registrationReferToken'; // "registration.html"
 
 export type OverlayEvent = 'opened' | 'loaded' | 'closed';
 
@@ -320,7 +339,7 @@ export interface Shortcut {
   userInfo: { url?: string };
 }
 
-/** What a push message brings. On iOS some of it stands in `additionalData`. */
+/** What a push message brings, also the one that has opened the app. On iOS some of it stands in `additionalData`. */
 export interface PushPayload {
   title?: string;
   message?: string;
@@ -336,6 +355,7 @@ export interface PushPayload {
 interface IosPushRegistration {
   on(event: 'registration', handler: (answer?: { registrationId?: string }) => void): void;
   on(event: 'notification', handler: (payload: PushPayload) => void): void;
+  /** Not for a player who refuses messages: nothing is told then. */
   on(event: 'error', handler: (reason: unknown) => void): void;
 }
 
@@ -471,6 +491,10 @@ export interface FingerprintRequest {
   userAuthRequired: boolean;
 }
 
+/**
+ * Fails with "FINGERPRINT_CANCELLED" when the player does not want to, and with "INIT_CIPHER_FAILED" when the key is
+ * lost, since the phone knows other fingers now. "ILLEGAL_BLOCK_SIZE_EXCEPTION" has the app seal the password again.
+ */
 interface FingerprintPlugin {
   isAvailable(done: (answer: { isAvailable: boolean; hasEnrolledFingerprints: boolean }) => void, failed: Failed): void;
   encrypt(
@@ -489,6 +513,7 @@ interface FingerprintPlugin {
 interface BiometricPlugin {
   isAvailable(done: (type: 'touch' | 'face') => void, failed: Failed): void;
   didFingerprintDatabaseChange(done: (hasChanged: boolean) => void, failed: Failed): void;
+  /** Fails with the code -128 when the player does not want to. */
   verify(message: string, done: Done, failed: Failed<{ code?: number }>): void;
 }
 
@@ -534,6 +559,22 @@ export interface FirebaseClient {
   /** On iOS. */
   setCurrentScreen?(name: string): void;
   logEvent(name: string): void;
+}
+
+interface RatingSettings {
+  displayAppName: string;
+  usesUntilPrompt: number;
+  promptAgainForEachNewVersion: boolean;
+  storeAppURL: { ios: string; android: string };
+  customLocale: object;
+  /** The first button rates the app, the second is for later. */
+  callbacks: { onButtonClicked(button: number): void };
+}
+
+interface LocationSettings {
+  /** A promotion is near. */
+  onLocalNotificationCallback(promotion: { title: string; body: string }): void;
+  [setting: string]: unknown;
 }
 
 export interface LocationServiceAnswer {

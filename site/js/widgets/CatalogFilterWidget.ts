@@ -1,7 +1,7 @@
 import { type CatalogFilters, CatalogFilterTmpl } from 'site/js/templates/CatalogFilterTmpl';
 import { BaseSubView } from 'site/js/views/BaseSubView';
 import type { ViewEvent } from 'site/js/views/CommonBaseView';
-import { showPanel, togglePanel } from './panels';
+import { closeOutside, showPanel, togglePanel } from './panels';
 
 interface CatalogFilterOptions extends CatalogFilters {
   el: HTMLElement;
@@ -24,6 +24,7 @@ export class CatalogFilterWidget extends BaseSubView {
 
   override events() {
     return {
+      click: (event: Event) => closeOutside(this.$el, event),
       'click [aria-controls]': this.togglePanel,
       'click [data-order]': this.sort,
       'change #catalogFilters': this.filter,

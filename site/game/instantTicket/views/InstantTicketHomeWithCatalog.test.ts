@@ -88,6 +88,10 @@ it('filters and sorts at a tap, until the next visit', async () => {
   expect($('[data-order][aria-pressed="true"]').text()).toBe('Price: High - Low');
   tap('Price: High - Low');
   await vi.waitFor(() => expect(shown()[0]).toBe('Gold $1'));
+
+  tap('Filter');
+  $('.catalog-filter').trigger('click');
+  expect(isOpen('catalogFilters')).toBe(false);
   expect($('[data-order][aria-pressed="true"]')).toHaveLength(0);
 
   tap('$1');

@@ -85,7 +85,6 @@ class KenoNotifierManager {
     const clock = globalmessagenotifier.container?.querySelector('#KenoTimer');
     const notice = clock?.closest('.toast');
     if (!clock || !notice) return;
-    notice.querySelector('#kenoHome')?.addEventListener('click', () => notice.remove());
     const format = clockFormat(left);
     countDown(clock, left, {
       onTick: (rest) => {

@@ -24,6 +24,7 @@ it('fills the window as far as its shape allows, and keeps its size while only t
   expect(Number.parseFloat(canvas.style.width)).toBeCloseTo(359.8, 1);
   expect(Number.parseFloat(canvas.style.height)).toBeCloseTo(417.3, 1);
   expect(canvas.width).toBe(719);
+  resize(stage, 0, 0);
   resize(stage, 360, 200);
   expect(Number.parseFloat(canvas.style.height)).toBeCloseTo(417.3, 1);
   resize(stage, 375, 870);

@@ -61,6 +61,8 @@ export class Stage {
   fit() {
     const { canvas, width, height, pictures } = this.options;
     const { innerWidth, innerHeight, devicePixelRatio } = window;
+    // A frame out of sight may have no size for a moment, and nothing could be drawn in none.
+    if (!innerWidth || !innerHeight) return;
     if (innerWidth !== this.#fittedWidth) this.#scale = Math.min(innerWidth / width, innerHeight / height);
     this.#fittedWidth = innerWidth;
     const pixels = this.#scale * devicePixelRatio;

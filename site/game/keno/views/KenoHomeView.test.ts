@@ -162,10 +162,11 @@ it('goes on with the coming draw when the phone has slept through two, and plays
 it('looks for the draws again when the phone is taken up after a failure', async () => {
   vi.setSystemTime(at('12:00:00'));
   const server = fakeServer({ [draws]: () => reply(1000, '12:00:20') });
-  const { alerts, enabled } = await open();
+  const { page, alerts, enabled } = await open();
   server.replies = { [draws]: { status: 500 } };
   await vi.advanceTimersByTimeAsync(minute);
   expect([alerts(), enabled()]).toEqual([[common.keno.noShow], ['prevDraw', 'goButton', 'latestDraw']]);
+  expect(page.$('.live-draw__counter:not([hidden])').text()).toBe('');
   server.replies = { [draws]: () => reply(1001, '12:04:20') };
   document.dispatchEvent(new Event('resume'));
   await vi.advanceTimersByTimeAsync(second);

@@ -324,6 +324,7 @@ export class KenoHomeView extends BaseView {
   /** Waits for no draw any more, until the player asks for one or takes the phone up again. */
   #giveUp(text: string) {
     this.#enable(usualControls);
+    this.kenoNextDrawWidget?.clear();
     const lookAgain = () => void this.getResults();
     document.addEventListener('resume', lookAgain, { once: true, signal: this.#load.signal });
     this.#tellFailure(text);

@@ -52,6 +52,13 @@ export class KenoNextDrawWidget {
     });
   }
 
+  /** No draw is waited for. */
+  clear() {
+    this.#stopCountdown();
+    this.#find('nextDrawNumber').empty();
+    this.#show('counter', '');
+  }
+
   /** Those of the draw that has been played. The next draw is named once more after them. */
   tellNumbers(drawn: readonly number[]) {
     this.#find('AccessibilityKenoWinNum').text(`Winning numbers: ${drawn.join(', ')}`);

@@ -23,6 +23,9 @@ export const navutils = {
 
   isHomePage: () => navutils.getCurrentRoute() === '#',
 
+  /** The browser has gone to another address, whose page is not shown yet. */
+  isLeavingPage: () => Backbone.history.getFragment() !== Backbone.history.fragment,
+
   /**
    * Opens a route; a page that is on screen is left as it is, but home is drawn anew.
    * `replace` keeps the browser's back button from a route that would only lead here again.

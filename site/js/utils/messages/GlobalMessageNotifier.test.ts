@@ -39,6 +39,9 @@ it('counts the notifications since the player closed the last count', () => {
   close();
   globalmessagenotifier.showPushToast();
   expect(bar()).toBe('You have 1 pending notification. View now');
+  $('#globalMessageBar a')[0]?.click();
+  globalmessagenotifier.showPushToast();
+  expect(bar()).toBe('You have 1 pending notification. View now');
   close();
 });
 

@@ -58,7 +58,7 @@ export class MessageNotifier {
     this.container?.append(message);
   }
 
-  /** Slides a toast in; its "#messageNotifierClose" slides it out again. */
+  /** Slides a toast in; its "#messageNotifierClose" slides it out again, as does a link in it. */
   showNotification<M>(message: M | undefined, template: (parameters: { message: M }) => Markup) {
     if (message) this.showToast(template({ message }));
   }
@@ -92,11 +92,12 @@ export class MessageNotifier {
   protected showToast(markup: Markup, onClose?: () => void) {
     const toast = elementFrom(markup);
     toast.classList.add('slide-in-down');
-    toast.querySelector('#messageNotifierClose')?.addEventListener('click', () => {
+    const close = () => {
       toast.classList.replace('slide-in-down', 'slide-out-up');
       void removeAfterMotion(toast);
       onClose?.();
-    });
+    };
+    for (const control of toast.querySelectorAll('#messageNotifierClose, a')) control.addEventListener('click', close);
     this.container?.append(toast);
     return toast;
   }

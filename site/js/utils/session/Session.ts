@@ -11,6 +11,7 @@ import { quietly } from 'site/js/utils/loader/Loader';
 import { navmanager } from 'site/js/utils/managers/NavigationManager';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { common } from 'site/nls/i18n';
+import { isPurchaseAwaited } from './beforeSignOut';
 import { bringFavoritesTogether } from './bringFavoritesTogether';
 import { keptPlayer } from './keptPlayer';
 import type { AccessList, PlayerData, Token } from './PlayerData';
@@ -173,7 +174,7 @@ class Session {
   /** Signs out at once; resolves when the platform has answered, whatever it says. */
   async logout(skipServer = false): Promise<void> {
     navmanager.reset();
-    shoppingcartmanager.forget();
+    shoppingcartmanager.leave();
     const answered = this.#signOut(skipServer);
     messagebus.publish(EVENTS.SESSION_LOGOUT_COMPLETE);
     await answered;
@@ -194,7 +195,8 @@ class Session {
 
   isAuthenticated(): boolean {
     const end = this.getSessionExpirationTime();
-    const signedIn = this.getPlayerData() !== null && end !== null && end > Date.now() && !this.convenienceLogin;
+    const isOver = end === null || (end <= Date.now() && !isPurchaseAwaited());
+    const signedIn = this.getPlayerData() !== null && !isOver && !this.convenienceLogin;
     this.permissions = signedIn ? mobileconfig.authenticatedUserPermissions : mobileconfig.anonymousUserPermissions;
     return signedIn;
   }

@@ -4,6 +4,7 @@ import { appendHtml } from 'site/js/utils/common/dom';
 import { html } from 'site/js/utils/common/html';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
+import { NetworkConnectionManager } from 'site/packages/networkConnection/utils/NetworkConnectionManager';
 import { type FakeReplies, fakeServer } from 'tests/fakeServer';
 import { signInReplies, tokens } from 'tests/player';
 import { beforeEach, expect, it, onTestFinished, vi } from 'vitest';
@@ -56,6 +57,7 @@ beforeEach(() => {
 
 const restart = async () => {
   await login();
+  session.sessionCheck = {};
   const fail = () => Promise.reject(new Error('silent'));
   onTestFinished(layOverServices(() => ({ getRemainingSessionLimits: fail })));
   session.loginWithToken(undefined);
@@ -90,6 +92,16 @@ it('signs out at the very end of a session that cannot be prolonged, and says so
   expect(popups).toEqual(['sessionExpiration']);
 });
 
+it('tells of an end without network when that is back, once', async () => {
+  await enter(7 * second, login, { 'PUT token.do': { status: 500 } });
+  NetworkConnectionManager.hasNetworkAccess = true;
+  await pass(8 * second);
+  expect([session.playerData, popups]).toEqual([null, []]);
+  NetworkConnectionManager.hasNetworkAccess = false;
+  for (let time = 0; time < 2; time++) messagebus.publish(EVENTS.NETWORK_NO_CONNECTION_MODE_OFF);
+  expect(popups).toEqual(['sessionExpiration']);
+});
+
 it.each([
   ['session', 7 * second, hour],
   ['day', hour, 7 * second],
@@ -100,6 +112,15 @@ it.each([
   expect(session.isAuthenticated()).toBe(true);
   await pass(1);
   expect(session.playerData).toBeNull();
+  expect(popups).toEqual(['sessionLimitsExceeded']);
+});
+
+it('learns of the play time with the next token when the start had no answer', async () => {
+  await enter(15 * minute, restart);
+  limitPlay(minute);
+  await pass(12 * minute);
+  expect(session.isAuthenticated()).toBe(true);
+  await pass(minute);
   expect(popups).toEqual(['sessionLimitsExceeded']);
 });
 
@@ -143,6 +164,16 @@ it.each([
   read();
   await pass(time);
   expect([session.playerData, popups]).toEqual([null, ['sessionLimitsExceeded']]);
+});
+
+it('lets the player read how a purchase has ended whose token has run out meanwhile', async () => {
+  await enter(minute, login, { 'PUT token.do': { status: 500 } });
+  const told = beforeSignOut(() => pass(2 * minute));
+  await told;
+  sessiontimer.expireSession('refused');
+  expect([session.isAuthenticated(), popups]).toEqual([true, []]);
+  await pass(minute + second);
+  expect([session.isAuthenticated(), popups]).toEqual([false, ['sessionExpiration']]);
 });
 
 it('counts down the play time in the header where there is a place for it', async () => {

@@ -5,6 +5,7 @@ import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { store } from 'site/js/utils/common/store';
 import { quietly } from 'site/js/utils/loader/Loader';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
+import type { PopupRequest } from 'site/js/views/BasePopupView';
 import { isPurchaseAwaited } from './beforeSignOut';
 import { isInSpecialMode } from './isInSpecialMode';
 import { session } from './Session';
@@ -30,10 +31,13 @@ class SessionTimer {
   #nextCheck: ReturnType<typeof setTimeout> | undefined;
   #header: ReturnType<typeof setInterval> | undefined;
   #renewal: Promise<void> | undefined;
+  /** How a session has ended while there was no network. */
+  #untold: PopupRequest | undefined;
 
   constructor() {
     messagebus.subscribe(EVENTS.SESSION_LOGIN_ALL_PROCESSES_COMPLETE, this, this.start);
     messagebus.subscribe(EVENTS.HEADER_UPDATE_SESSION_TIMER, this, this._startHeaderSessionTimer);
+    messagebus.subscribe(EVENTS.NETWORK_NO_CONNECTION_MODE_OFF, this, this.tellLate);
   }
 
   start() {
@@ -63,15 +67,17 @@ class SessionTimer {
   expireSession(message?: string) {
     // Of several refusals in a row the first one counts.
     if (!session.playerData) return;
+    // A token that has run out is refused in any case: the player reads first how the purchase has ended.
+    if (tokenTimeLeft() <= 0 && isPurchaseAwaited()) return;
     this.#signOut(message !== undefined);
-    if (isInSpecialMode()) return;
-    messagebus.publish(EVENTS.FORCE_CURRENT_POPUP_TO_CLOSE);
-    navutils.redirect('#logout/expire');
-    messagebus.publish(EVENTS.OPEN_POPUP, {
-      popupClass: 'sessionExpiration',
-      required: true,
-      createElTemplateParams: { message },
-    });
+    const createElTemplateParams = { message };
+    this.#tell('#logout/expire', { popupClass: 'sessionExpiration', required: true, createElTemplateParams });
+  }
+
+  /** Where there is a network again, the player hears why nobody is signed in any more. */
+  tellLate() {
+    if (this.#untold) messagebus.publish(EVENTS.OPEN_POPUP, this.#untold);
+    this.#untold = undefined;
   }
 
   /** Counts down in the header, where that has a place for it. */
@@ -106,19 +112,32 @@ class SessionTimer {
   }
 
   #renew() {
-    this.#renewal ??= session
-      .refreshSessionTimeout()
+    this.#renewal ??= this.#prolong()
       .catch(() => console.log('[SessionTimer] the session could not be prolonged'))
       .finally(() => {
         this.#renewal = undefined;
       });
   }
 
+  async #prolong() {
+    await session.refreshSessionTimeout();
+    // The start may have come without an answer.
+    if (!Number.isFinite(this.playTimeLeft)) await quietly(() => session.loadAccessList());
+  }
+
   #endPlayTime() {
     this.#signOut();
-    if (isInSpecialMode()) return;
-    navutils.redirect('#');
-    messagebus.publish(EVENTS.OPEN_POPUP, { popupClass: 'sessionLimitsExceeded', required: true });
+    this.#tell('#', { popupClass: 'sessionLimitsExceeded', required: true });
+  }
+
+  #tell(route: string, popup: PopupRequest) {
+    if (isInSpecialMode()) {
+      this.#untold = popup;
+      return;
+    }
+    messagebus.publish(EVENTS.FORCE_CURRENT_POPUP_TO_CLOSE);
+    navutils.redirect(route);
+    messagebus.publish(EVENTS.OPEN_POPUP, popup);
   }
 
   #signOut(isRefused = false) {

@@ -13,7 +13,10 @@ const endReading = () => {
 };
 messagebus.subscribe(EVENTS.POPUP_HAS_CLOSED, {}, named({ endReading }));
 
-/** Buys and tells the player how that has ended. A session that runs out meanwhile ends when the player has read it. */
+/**
+ * Buys, pays in or upgrades, and tells the player how that has ended. A session that runs out meanwhile ends when the
+ * player has read it.
+ */
 export const beforeSignOut = async <T>(purchase: () => Promise<T>): Promise<T> => {
   awaited = { until: Date.now() + longestPurchase };
   try {

@@ -1,6 +1,5 @@
 import { native } from 'site/js/native/native';
 import { UserError } from 'site/js/utils/messages/UserError';
-import 'site/packages/player/socialMedia/widgets/SocialSharingWidget';
 
 interface Logs {
   message: string;

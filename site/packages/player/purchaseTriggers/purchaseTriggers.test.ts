@@ -14,6 +14,7 @@ import { startGames } from 'tests/games';
 import { signInAs, startOffline } from 'tests/offline';
 import { beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest';
 import { page } from 'vitest/browser';
+import { PurchaseTriggersView } from './views/PurchaseTriggersView';
 
 const types = 'WIN_AGAIN_WAGER_TRIGGER';
 
@@ -50,6 +51,17 @@ describe('the editors', () => {
     vi.spyOn(externalcontentmanager, 'getContent').mockImplementation((source, ...reader) =>
       getContent(`/${(source as { url: string }).url}`, ...reader),
     );
+  });
+
+  it('are offered for the games that have one', async () => {
+    startOffline();
+    startGames();
+    await signInAs('Demo');
+    const list = new PurchaseTriggersView();
+    await list.handlePageChange();
+    const offered = () => list.$('[data-qb-selector="setTriggers"]').toArray();
+    await vi.waitFor(() => expect(offered().length).toBeGreaterThan(0));
+    expect(offered().map(({ dataset }) => dataset.gameName)).toEqual(['powerball', 'megamillions', 'lotto']);
   });
 
   const openAs = async (player: string, Page: typeof WinAgainView | typeof JackpotTriggerView, classname: string) => {

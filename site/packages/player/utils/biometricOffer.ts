@@ -1,5 +1,6 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
+import { whenPluginsAreThere } from 'site/js/native/native';
 import { inBackground } from 'site/js/utils/common/inBackground';
 import { store } from 'site/js/utils/common/store';
 import { ask } from 'site/js/utils/messages/ask';
@@ -115,10 +116,12 @@ export const offerBiometrics = async (credentials: Credentials) => {
 };
 
 /** Whether the sign-in asks for a finger or a face by itself. */
-export const asksForBiometrics = async () =>
-  FingerprintScannerPlugin.isEnabled() &&
-  store.get(keys.hasFailed) !== true &&
-  (await FingerprintScannerPlugin.isFeatureAvailable()).isAvailable;
+export const asksForBiometrics = async () => {
+  if (!FingerprintScannerPlugin.isEnabled() || store.get(keys.hasFailed) === true) return false;
+  // The phone's plugins may come only after a link that asks for the sign-in.
+  await new Promise<void>(whenPluginsAreThere);
+  return (await FingerprintScannerPlugin.isFeatureAvailable()).isAvailable;
+};
 
 /** Nobody was recognised: the player types, until the next sign-in has succeeded. */
 export const noteFailedScan = (reason: unknown) => {

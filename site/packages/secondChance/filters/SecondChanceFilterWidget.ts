@@ -3,7 +3,7 @@ import { html } from 'site/js/utils/common/html';
 import { ask } from 'site/js/utils/messages/ask';
 import { BaseSubView } from 'site/js/views/BaseSubView';
 import type { ViewEvent } from 'site/js/views/CommonBaseView';
-import { showPanel, togglePanel } from 'site/js/widgets/panels';
+import { closeOutside, showPanel, togglePanel } from 'site/js/widgets/panels';
 import { common } from 'site/nls/i18n';
 import { gameImage } from 'site/skin/images';
 import {
@@ -54,8 +54,8 @@ export class SecondChanceFilterWidget<Value extends string, Order extends string
 
   override events() {
     return {
-      'click [aria-controls]': this.togglePanel,
-      'click [data-element="filter-panel-overlay"]': this.closePanel,
+      click: (event: Event) => closeOutside(this.$el, event),
+      'click [aria-controls]': ({ currentTarget }: ViewEvent) => togglePanel(this.$el, currentTarget),
       'click [data-element="gameFilterLabel"]': this.chooseGame,
       'click [name="type"]': this.chooseType,
       'click [name="choice"]': this.filter,
@@ -66,16 +66,6 @@ export class SecondChanceFilterWidget<Value extends string, Order extends string
   /** Tells how many draws the list holds now. */
   count(number: number) {
     setHtml(this.$('[role="status"]'), html`${common.draws} <b>${number}</b>`);
-  }
-
-  togglePanel({ currentTarget }: ViewEvent) {
-    togglePanel(this.$el, currentTarget);
-    this.#shadePage();
-  }
-
-  closePanel() {
-    showPanel(this.$el);
-    this.#shadePage();
   }
 
   async chooseGame() {
@@ -103,6 +93,7 @@ export class SecondChanceFilterWidget<Value extends string, Order extends string
 
   filter() {
     const { choices, onFilter } = this.#options;
+    showPanel(this.$el);
     const checked = choices.find(({ value }) => value === this.$('[name="choice"]:checked').val());
     if (checked) onFilter({ type: this.#type, choice: checked.value });
   }
@@ -112,12 +103,7 @@ export class SecondChanceFilterWidget<Value extends string, Order extends string
     const order = orders?.find(({ value }) => value === currentTarget.dataset.order);
     this.$('[data-order]').attr('aria-pressed', 'false');
     currentTarget.ariaPressed = 'true';
-    this.closePanel();
+    showPanel(this.$el);
     if (order) onSort?.(order.value);
-  }
-
-  #shadePage() {
-    const isOpen = this.$('[aria-expanded="true"]').length > 0;
-    this.$('[data-element="filter-panel-overlay"]').prop('hidden', !isOpen);
   }
 }

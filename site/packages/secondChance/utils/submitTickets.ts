@@ -9,7 +9,9 @@ import { BarcodeScannerPlugin } from 'site/packages/barcodeScanner/utils/Barcode
 
 /** Enters tickets into second chance, each once, and tells what has become of each. */
 export const submitTickets = async (codes: readonly string[]) => {
-  const tickets = Array.from(new Set(codes), (code) => ({ code }));
+  // A phone's keyboard may have put a blank behind one of two.
+  const trimmed = codes.map((code) => code.trim());
+  const tickets = codes.filter((_, place) => trimmed.indexOf(trimmed[place] ?? '') === place).map((code) => ({ code }));
   const { model } = await externalservicemanager.checkSecondChanceSubmissions(tickets);
   return model;
 };

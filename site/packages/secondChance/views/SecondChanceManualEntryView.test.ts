@@ -28,7 +28,7 @@ it('sends all codes as typed, each once, and keeps them for another try', async 
   expect($('.input-error').text()).toBe('Required');
   type(2, '0416965181219');
   tap('Add Another');
-  type(3, '12345');
+  type(3, '12345 ');
   tap('Submit Code');
   await vi.waitFor(() => expect(popups).toMatchObject([{ popupClass: 'alert', data: { header: 'Error' } }]));
 

@@ -20,9 +20,13 @@ const tap = (text: string) => $('label, button').filter(`:contains("${text}")`)[
 it('reads the list anew for another filter, and shows nothing of the one before', async () => {
   const server = await open(entries('A', 'B'));
   expect(shown()).toEqual(['A', 'B']);
+  tap('Show me results for');
+  expect($('#filterPanel').prop('hidden')).toBe(false);
   let late = (_: FakeReply) => {};
   server.replies['GET /self/submissions'] = () => new Promise((resolve) => (late = resolve));
   tap('Last Week');
+  // What it finds lies below.
+  expect($('#filterPanel').prop('hidden')).toBe(true);
   await vi.waitFor(() => expect(server.requests).toHaveLength(2));
   tap('Last Week');
   server.replies['GET /self/submissions'] = entries('C');

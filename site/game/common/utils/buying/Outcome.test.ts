@@ -42,6 +42,22 @@ it('says that nothing was bought where nothing was sent', async () => {
   expect(await buy()).toBe('refused');
 });
 
+it.each([
+  { refusal: { status: 401 }, ids: ['r1', 'r1', 'r1'] },
+  { refusal: { status: 400 }, ids: ['r1', 'r1', 'r2'] },
+])(
+  'sends what had no answer as the same purchase until it is refused; after $refusal as $ids',
+  async ({ refusal, ids }) => {
+    const server = fakeServer({ ...requestId, [place]: { status: 0 } });
+    await buy();
+    Object.assign(server.replies, { [place]: refusal, 'POST /uid': { body: { uid: 'r2' } } });
+    await buy();
+    await buy();
+    const sent = server.requests.filter(({ url }) => url.endsWith('/wagers')).map(({ body }) => JSON.stringify(body));
+    expect(sent.map((body) => body.match(/"requestId":"(\w+)"/)?.[1])).toEqual(ids);
+  },
+);
+
 it('gives free plays their numbers, and does not know the end when that fails', async () => {
   const placed = { status: 'ACCEPTED', freeTickets: [{ gameName: 'pwrb', boards: [{}] }] };
   const server = fakeServer({ ...requestId, [place]: { body: [placed] }, 'POST /random/quickpicks': { status: 400 } });

@@ -21,9 +21,6 @@ export const isUnsettled = (outcome: Outcome<unknown>): outcome is Exclude<Outco
 const refusals =
   /FINANCIAL_LIMIT_REACHED|PLAYER_AUTHORIZATION_FAILED|LIMITS?_EXCEEDED|PLAYER_IS_SELF_EXCLUDED|INVALID_ROLE|GEO_COMPLIANCE|LIABILITYLIMIT/;
 
-/** The platform has decided: without a reply, or with one that tells of its own trouble, the purchase may stand. */
-const isDecided = (status: number) => status >= 400 && status < 500 && status !== 408;
-
 const codeOf = (error: unknown) => (error instanceof ServiceError ? error.code : '');
 
 /** Of a failure before anything was sent to payment. */
@@ -40,6 +37,6 @@ export const outcomeOf = (error: unknown): Exclude<Outcome<never>, { end: 'bough
   const { status = 0 } = error.request;
   const code = codeOf(error);
   // Where a good reply refuses, the failure has the code alone.
-  const isRefusal = isDecided(status) || refusals.test(code) || (code && !status);
+  const isRefusal = error.isRefusal || refusals.test(code) || (code && !status);
   return isRefusal ? refusalOf(error) : { end: 'unknown', status };
 };

@@ -33,10 +33,16 @@ const all = () => {
   return kept.filter((attempt): attempt is Attempt => Number(attempt?.time) > Date.now() - longest);
 };
 
+/** The plays as they were chosen; the checksum runs their numbers together, and takes 1 and 2 for 12. */
+const numbersOf = (wager: WagerModel) =>
+  wager
+    .get('rows')
+    ?.map((row) => [row.primary, row.secondary ?? []].map((list) => list.map(({ number }) => `${number}`)));
+
 /** Who buys what, so that nobody can read it. Paid otherwise, it is still the same purchase. */
 export const purchaseOf = (content: SoldContent, ...more: unknown[]) => {
   const wager = wagerIn(content);
-  const what = wager ? [wager._calculateChecksum(), wager.get('price')] : content.attributes;
+  const what = wager ? [wager._calculateChecksum(), wager.get('price'), numbersOf(wager)] : content.attributes;
   const renews = content instanceof SubscriptionModel && [content.get('autoRenew')];
   return hashOf(JSON.stringify([session.playerMark(), what, renews, ...more]));
 };

@@ -61,6 +61,12 @@ const withFreeTickets = async ({ model: placed }: { model: WagerModel }, game: G
   }
 };
 
+/** It was sent before and nobody answered: the money for it may be gone already. */
+export const mayBePaid = (content: CartContent, game: GameConfig) => {
+  const { copy, wager } = copyOf(content, game);
+  return attempts.find(purchaseOf(copy), wager) !== undefined;
+};
+
 const settle = (outcome: Outcome<CartContent>) => {
   if (outcome.end !== 'refused') inBackground('buyAtOnce', pollForNewBalance());
   if (outcome.end === 'bought') inBackground('buyAtOnce', reportBought(outcome.bought));

@@ -102,6 +102,25 @@ it('asks whether to send it again when the platform has trouble, and then buys o
   expect((await wealth())[0]).toBe(20_632);
 });
 
+it('asks for no more money where an earlier try may have taken it', async () => {
+  await session.login('Demo', 'sunshine');
+  const wager = play().set('duration', 60);
+  const onBought = vi.fn();
+  switches.noResponseOnWagerSubmission = true;
+  void buyNow(wager, powerball(), onBought);
+  await confirmPurchase();
+  await shows(common.retryWagerTitle);
+  $('#cancelConfirmButton').trigger('click');
+  await shows(common.cannotConfirmWagerError);
+  expect((await wealth())[0]).toBe(8832);
+
+  switches.noResponseOnWagerSubmission = false;
+  void buyNow(wager, powerball(), onBought);
+  await confirmPurchase();
+  await vi.waitFor(() => expect(onBought).toHaveBeenCalledOnce());
+  expect((await wealth())[0]).toBe(8832);
+});
+
 it('goes on after the sign-in, unless the player wants something else by then', async () => {
   const nothing = () => {};
   let signedIn = nothing;

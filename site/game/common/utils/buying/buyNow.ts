@@ -18,7 +18,7 @@ import { format } from 'site/nls/format';
 import { common } from 'site/nls/i18n';
 import { FavoritesManager } from 'site/packages/player/myFavorites/utils/FavoritesManager';
 import { settleGuestPurchase, tellGuestOfShortfall } from 'site/packages/venuo/anonymousVouchers/utils/guestPurchases';
-import { buyAgain, buyAtOnce } from './buyAtOnce';
+import { buyAgain, buyAtOnce, mayBePaid } from './buyAtOnce';
 import { mayEmptyCart } from './mayEmptyCart';
 import { type Outcome, type Refused, refusalOf } from './Outcome';
 import { pointsOfPlayer } from './pointsOfPlayer';
@@ -52,8 +52,9 @@ const hasPoints = async (price: number) => {
   return false;
 };
 
-/** Whether the purchase can be paid; else the player is told, or offered to add what is missing. */
-const canPay = async (price: number, inPoints = false) => {
+/** Whether the purchase can be paid, or may be paid already; else the player is told, or offered to add what is missing. */
+const canPay = async (content: CartContent, game: GameConfig, price: number, inPoints = false) => {
+  if (mayBePaid(content, game)) return true;
   if (inPoints) return hasPoints(price);
   const shortfall = UserBalanceManager.checkPlayerBalance(price);
   if (shortfall <= 0) return true;
@@ -177,9 +178,9 @@ export const buyNow = async (
   const inPoints = currency === 'POINTS';
   wager.set('paymentType', inPoints ? 'POINTS' : undefined);
   const pay = async () => {
-    if (mayBuy() && (await canPay(price, inPoints)) && (!mobileconfig.venuo || (await mayEmptyCart()))) {
-      await beforeSignOut(() => purchase(confirmed, game, buyAtOnce, onBought));
-    }
+    if (!mayBuy() || !(await canPay(confirmed, game, price, inPoints))) return;
+    if (mobileconfig.venuo && !(await mayEmptyCart())) return;
+    await beforeSignOut(() => purchase(confirmed, game, buyAtOnce, onBought));
   };
   whenSignedIn(() => {
     if (isWanted()) void once(pay);
@@ -194,7 +195,9 @@ export const buyUnasked = (wager: WagerModel, game: GameConfig, onBought: OnBoug
     // Outside a venue the platform says what is missing.
     const canBuy =
       !mobileconfig.venuo ||
-      (mayBuyDrawGames() && (await canPay(wagerutils.calculateWagerPrice(wager))) && (await mayEmptyCart()));
+      (mayBuyDrawGames() &&
+        (await canPay(wager, game, wagerutils.calculateWagerPrice(wager))) &&
+        (await mayEmptyCart()));
     return canBuy ? beforeSignOut(() => purchase(wager, game, buyAtOnce, onBought)) : undefined;
   });
 

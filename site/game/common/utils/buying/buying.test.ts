@@ -1,8 +1,10 @@
 import { mobileconfig } from 'site/config/MobileConfig';
+import { carts } from 'site/externalServices/qb/js/mock/api/v2/carts/carts';
 import { OrderModel } from 'site/externalServices/qb/js/models/OrderModel';
 import { SubscriptionModel } from 'site/externalServices/qb/js/models/SubscriptionModel';
 import { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
+import { ServiceError } from 'site/externalServices/qb/js/utils/Reply';
 import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
 import { HttpWagerPurchaseProtocol } from 'site/game/common/utils/protocol/HttpWagerPurchaseProtocol';
 import { startTerminal } from 'site/game/common/utils/protocol/mock/ScriptedTerminal';
@@ -93,6 +95,18 @@ describe('at once', () => {
     expect(await balance()).toBe(20_732);
     vi.setSystemTime(end + 5000);
     await buy();
+    expect(await balance()).toBe(20_632);
+  });
+
+  it('takes no wager for another one whose numbers read the same', async () => {
+    const buy = (...numbers: number[]) => {
+      const wager = new WagerModel({ gameName: 'keno', stake: 100, rows: [] });
+      wager.addRow(numbers);
+      return buyAtOnce(wager, gameconfigmanager.gameNamed('keno'));
+    };
+    switches.noResponseOnWagerSubmission = true;
+    await buy(1, 2);
+    await buy(12);
     expect(await balance()).toBe(20_632);
   });
 
@@ -393,6 +407,28 @@ describe('in a venue', () => {
     await session.logout(true);
     await session.login('Demo', 'sunshine');
     expect([before.length, await inCart(), shoppingcartmanager.id === offered]).toEqual([2, before, false]);
+  });
+
+  it.each([
+    {
+      what: 'an item that the platform does not take back',
+      befall() {
+        const refusal = new ServiceError('It is not on sale any more.', { request: { status: 400 } });
+        vi.spyOn(externalservicemanager, 'addWagerToCart').mockRejectedValue(refusal);
+      },
+    },
+    {
+      what: 'a cart that the platform has dropped',
+      befall(offered: string) {
+        carts.drop(offered);
+        vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 900_000 });
+      },
+    },
+  ])('sells on after $what', async ({ befall }) => {
+    mobileconfig.wagerPurchaseProtocol = 'HTTP';
+    await cart.add([play()]);
+    befall(await shoppingcartmanager.putForSale(play(), (await shoppingcartmanager.read()).get('items')));
+    expect((await buyAtOnce(play(9, 10, 11, 12, 13), powerball())).end).toBe('bought');
   });
 
   describe.each([

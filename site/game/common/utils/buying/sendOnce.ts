@@ -1,5 +1,6 @@
 import type { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
+import { ServiceError } from 'site/externalServices/qb/js/utils/Reply';
 import { session } from 'site/js/utils/session/Session';
 import { type Attempt, attempts } from './attempts';
 import { type Outcome, outcomeOf, refusalOf } from './Outcome';
@@ -26,7 +27,9 @@ export const sendOnce = async <Bought>(
   } catch (error) {
     // Without a request id it has never left the phone, or the platform has refused it.
     const outcome = wager.get('requestId') ? outcomeOf(error) : refusalOf(error);
-    if (outcome.end === 'refused') attempts.forget(purchase);
+    // Without a valid sign-in the platform has not looked at it, and an earlier try may stand.
+    const isJudged = !(error instanceof ServiceError && error.request.status === 401);
+    if (outcome.end === 'refused' && isJudged) attempts.forget(purchase);
     return outcome;
   }
 };

@@ -1,6 +1,8 @@
+import $ from 'jquery';
 import { password } from 'site/externalServices/qb/js/mock/demo.json';
 import { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
+import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { session } from 'site/js/utils/session/Session';
 import { sessiontimer } from 'site/js/utils/session/SessionTimer';
 import { AnonymousUtils } from 'site/packages/venuo/anonymousVouchers/utils/AnonymousUtils';
@@ -44,6 +46,7 @@ const add = () => {
   wager.addRow([1, 2, 3, 4, 5, 6]);
   return shoppingcartmanager.put([wager]);
 };
+const checkOutWithoutAnswer = async () => shoppingcartmanager.handOver(String(shoppingcartmanager.id));
 const leave = () => session.logout();
 const runOut = async () => sessiontimer.expireSession();
 /** Nobody has noticed yet. */
@@ -53,6 +56,7 @@ const sleep = async () => {
 
 it.each([
   ['nobody after a sign-out', [demo, add, leave, demo], 0],
+  ['the same player after a sign-out, where it may have been sold', [demo, add, checkOutWithoutAnswer, leave, demo], 1],
   ['the same player after the end of a session', [demo, add, runOut, demo], 1],
   ['no visitor', [demo, add, runOut], 0],
   ['no other player', [demo, add, runOut, other], 0],
@@ -69,4 +73,16 @@ it.each([
   for (const step of steps) await step();
   expect(await shoppingcartmanager.count()).toBe(expected);
   await leave();
+});
+
+it('shows nobody the items of a player whose session ends while the cart is read', async () => {
+  startOffline();
+  vi.spyOn(navutils, 'redirect').mockReturnValue();
+  await demo();
+  await add();
+  const counts: unknown[] = [];
+  messagebus.subscribe(EVENTS.HEADER_UPDATE_CART_ITEM_COUNT, counts, (count) => counts.push(count));
+  $(document).one('ajaxSend', runOut);
+  const count = shoppingcartmanager.count();
+  expect([await count, counts.at(-1)]).toEqual([0, 0]);
 });

@@ -126,6 +126,8 @@ class ShoppingCartManager {
     try {
       const { model } = await externalservicemanager.getShoppingCartItems(ofPlayer ? undefined : id);
       if (ofPlayer && model.id) this.id = String(model.id);
+      // Its player has left meanwhile: the badge must not show it.
+      if (!this.id) messagebus.publish(EVENTS.HEADER_UPDATE_CART_ITEM_COUNT, 0);
       return model;
     } catch (error) {
       if (!isGone(error)) throw error;
@@ -136,7 +138,8 @@ class ShoppingCartManager {
 
   /** How many items the badge shows. */
   async count() {
-    return (await this.read()).get('items').length;
+    const { length } = (await this.read()).get('items');
+    return this.id ? length : 0;
   }
 
   /** Adds them, or puts each that is in the cart in its own place. Gives false when the player decides against it. */
@@ -296,6 +299,12 @@ class ShoppingCartManager {
     } catch (error) {
       tellApart(error);
     }
+  }
+
+  /** The player signs out, and hears at the next sign-in of a cart that may have been sold. */
+  leave() {
+    if (this.inDoubt) this.putAway();
+    this.forget();
   }
 
   /** The cart stays with the platform; the phone does not ask for it any more. */

@@ -39,8 +39,9 @@ const offerPaymentPage = (page: string) => {
   UserBalanceManager.openAddCardPopup(page, common.goToPaymentSourceText);
 };
 
-/** Whether the cart can be paid; else the player is told, or offered to add what is missing. */
+/** Whether the cart can be paid, or may be paid already; else the player is told, or offered to add what is missing. */
 const canPay = async ({ money, points }: CartTotals) => {
+  if (shoppingcartmanager.inDoubt) return true;
   const shortfall = money ? UserBalanceManager.checkPlayerBalance(money) : 0;
   if (session.anonymousVoucherLogin || mobileconfig.enableKelvra) {
     const pointsBalance = Number(session.getPlayerData()?.accountModel?.PointsBalance ?? 0);

@@ -7,6 +7,9 @@ import { externalservicemanager } from 'site/externalServices/qb/js/utils/Extern
 import { ServiceError } from 'site/externalServices/qb/js/utils/Reply';
 import { store } from 'site/js/utils/common/store';
 import { quietly } from 'site/js/utils/loader/Loader';
+import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
+import { UserError } from 'site/js/utils/messages/UserError';
+import { common } from 'site/nls/i18n';
 
 /** A play of an instant game. */
 export type Play = Omit<CartEinstantWager, 'clientWagerId'>;
@@ -16,6 +19,8 @@ interface Sale {
   cartId: string;
   /** Of the one item that is on sale. */
   itemId?: string | number;
+  /** When it went on sale. */
+  time?: number;
   others: { type?: string; play?: Play }[];
 }
 
@@ -45,17 +50,20 @@ export const isGone = (error: unknown) => error instanceof ServiceError && error
 
 /** Also over a restart, until it is known what has become of the sale. */
 export const setAside = (key: string, cartId: string, itemId: Sale['itemId'], others: readonly CartItemModel[]) => {
-  const sale: Sale = { cartId, itemId, others: others.map((item) => ({ ...item.toJSON(), play: plays.find(item) })) };
-  store.set(key, sale);
+  const copies = others.map((item) => ({ ...item.toJSON(), play: plays.find(item) }));
+  store.set(key, { cartId, itemId, time: Date.now(), others: copies } satisfies Sale);
 };
 
+/** A cart that was sold has its order by then. */
+const orderingTime = 600_000;
+
 /** A terminal that still has the cart finds nothing in it. */
-const withdraw = async ({ cartId, itemId }: Sale, cart: Cart) => {
+const withdraw = async ({ cartId, itemId, time = 0 }: Sale, cart: Cart) => {
   try {
     if (itemId) await externalservicemanager.deleteWagerFromCart(cartId, String(itemId));
   } catch (error) {
     // Gone without an order it may just have been sold, unless another cart has taken its place.
-    if (!isGone(error) || !cart.id) throw error;
+    if (!isGone(error) || (!cart.id && Date.now() - time < orderingTime)) throw error;
   }
 };
 
@@ -86,10 +94,20 @@ export const settleSale = async (cart: Cart): Promise<OrderModel | undefined> =>
   }
   if (!isOrdered) await withdraw(sale, cart);
   for (const [index, item] of others.entries()) {
-    store.set(key, { cartId, others: others.slice(index) });
     // The next player must not find it.
     if (cart.saleKey !== key) return undefined;
-    await bringBack(item, cart);
+    store.set(key, { cartId, others: others.slice(index) });
+    try {
+      await bringBack(item, cart);
+    } catch (error) {
+      const isUnanswered = error instanceof ServiceError && !error.isRefusal;
+      if (cart.saleKey !== key || isUnanswered) throw error;
+      // One that is refused for good would keep back all others, and every later sale.
+      globalmessagenotifier.queueMessage({
+        message: UserError.textOf(error),
+        title: common.failureCallbackGenericTitle,
+      });
+    }
   }
   store.remove(key);
   return undefined;

@@ -132,6 +132,22 @@ it.each([
   expect(await wealth()).toEqual([20_632, 300]);
 });
 
+it('asks for no more money where a checkout without an answer may have taken it', async () => {
+  await session.login('Demo', 'sunshine');
+  await cart.add([play({ duration: 60 })]);
+  await show();
+  Object.assign(switches, { noResponseOnWagerSubmission: true, 'GET /orders/cart': true });
+  tap('checkout');
+  await confirmPurchase();
+  await shows(common.orderSentButConfirmationNotReceived);
+  expect((await wealth())[0]).toBe(8832);
+  Object.assign(switches, { noResponseOnWagerSubmission: false, 'GET /orders/cart': false });
+  tap('checkout');
+  await confirmPurchase();
+  await vi.waitFor(() => expect(navutils.getCurrentRoute()).toBe('#cartReceipt'));
+  expect((await wealth())[0]).toBe(8832);
+});
+
 it('leads to the receipt when it was sold while the app was left', async () => {
   initialize({ panels: [] });
   await session.login('Demo', 'sunshine');

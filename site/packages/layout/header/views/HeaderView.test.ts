@@ -149,12 +149,16 @@ describe('going back', () => {
     expect(navutils.getCurrentRoute()).toBe('#');
   });
 
-  it("obeys the device's button: home ends the app, a swipe does nothing", () => {
+  it("obeys the device's button: home ends the app, but never while something is bought; a swipe does nothing", () => {
     vi.useFakeTimers();
     document.documentElement.dataset.platform = 'Android';
     native.app = { exitApp: vi.fn() };
     const press = () => document.dispatchEvent(new Event('backbutton'));
     header.update({ backUrl: '#named' });
+    mobileapp.disablebackbutton = true;
+    press();
+    expect(native.app.exitApp).not.toHaveBeenCalled();
+    mobileapp.disablebackbutton = false;
     press();
     expect(native.app.exitApp).toHaveBeenCalledOnce();
 

@@ -283,7 +283,7 @@ export class HeaderView extends BasePanelView {
     $(document).on('backbutton.header', () => {
       if (navutils.isHomePage() || NetworkConnectionManager.isNoNetworkConnectionModeInProgress()) {
         if (mobileapp.currentPopup) mobileapp.currentPopup.dismiss();
-        else native.app?.exitApp();
+        else if (!mobileapp.disablebackbutton) native.app?.exitApp();
         return;
       }
       const position = window.scrollY;

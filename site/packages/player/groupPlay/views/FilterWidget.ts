@@ -5,7 +5,7 @@ import { commonutils } from 'site/js/utils/common/CommonUtils';
 import { currencyDollarToCentDeformatted } from 'site/js/utils/common/money';
 import { BaseSubView } from 'site/js/views/BaseSubView';
 import type { ViewEvent } from 'site/js/views/CommonBaseView';
-import { showPanel, togglePanel } from 'site/js/widgets/panels';
+import { closeOutside, showPanel, togglePanel } from 'site/js/widgets/panels';
 import { FilterPanelTmpl } from '../templates/FilterPanelTmpl';
 
 interface FilterOptions {
@@ -31,6 +31,7 @@ export class FilterWidget extends BaseSubView {
 
   override events() {
     return {
+      click: (event: Event) => closeOutside(this.$el, event),
       'click [data-qb-selector="filter-panel-toggle"]': this.toggle,
       'click [data-qb-selector="gameName"]': this.chooseGame,
       'change [type="text"]': this.enter,

@@ -1,6 +1,8 @@
+import { FailedTmpl } from 'site/js/templates/FailedTmpl';
 import { commonutils } from 'site/js/utils/common/CommonUtils';
 import { setHtml } from 'site/js/utils/common/dom';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
+import { UserError } from 'site/js/utils/messages/UserError';
 import { session } from 'site/js/utils/session/Session';
 import { TabsView } from 'site/js/views/TabsView';
 import { common } from 'site/nls/i18n';
@@ -21,6 +23,10 @@ export class MessagesView extends TabsView<MessageTab> {
     return { TabsPane: { Tabs }, Template: MessagesTmpl };
   }
 
+  override events() {
+    return { 'click [data-qb-selector="tryAgain"]': this.renderItems };
+  }
+
   override handlePageChange(tabId?: string | null) {
     this.resetTabs();
     return super.handlePageChange(tabId);
@@ -31,14 +37,17 @@ export class MessagesView extends TabsView<MessageTab> {
     return super.render();
   }
 
-  /** A list that cannot be read looks like an empty one. */
   override async renderItems() {
     const tab = this.getActiveTab();
     if (!tab) return;
     const place = this.$('[data-qb="messages"]');
     setHtml(place, MessagesWaitingTmpl());
-    const messages = await this.during(tab.getMessages().catch(() => []));
-    if (tab === this.getActiveTab()) setHtml(place, MessageRowsTmpl(messages, tab.tabId));
+    const rows = tab.getMessages().then(
+      (messages) => MessageRowsTmpl(messages, tab.tabId),
+      (error: unknown) => FailedTmpl(UserError.textOf(error)),
+    );
+    const shown = await this.during(rows);
+    if (tab === this.getActiveTab()) setHtml(place, shown);
   }
 
   override onTabClick(tab: { clickedTabId: string }) {

@@ -3,6 +3,7 @@ import { externalservicemanager } from 'site/externalServices/qb/js/utils/Extern
 import { isPhone } from 'site/js/native/platform';
 import { html } from 'site/js/utils/common/html';
 import { UserError } from 'site/js/utils/messages/UserError';
+import { beforeSignOut } from 'site/js/utils/session/beforeSignOut';
 import { FormPageView } from 'site/js/views/FormPageView';
 import { common } from 'site/nls/i18n';
 import { BarcodeScannerPlugin } from 'site/packages/barcodeScanner/utils/BarcodeScannerPlugin';
@@ -52,7 +53,11 @@ export class PrepaidCardView extends FormPageView {
     }
   }
 
-  override async send() {
+  override send() {
+    return beforeSignOut(() => this.#submit());
+  }
+
+  async #submit() {
     const card = new PrepaidCardModel({ inputBarcode: String(this.#field.val()) });
     await this.during(externalservicemanager.submitPrepaidCardNumber(card));
     this.#success.prop('hidden', false);

@@ -2,6 +2,7 @@ import type { TriggerType } from 'site/externalServices/qb/js/models/TriggerMode
 import { TriggersServiceManager } from 'site/externalServices/qb/js/services/v1/players/self/triggers/TriggersServiceManager';
 import type { GameConfig } from 'site/game/common/GameConfig';
 import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
+import { gamesWithTrigger, type TriggerDocument } from 'site/game/flows/common/utils/triggerContent';
 import { FailedTmpl } from 'site/js/templates/FailedTmpl';
 import { setHtml } from 'site/js/utils/common/dom';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
@@ -20,12 +21,15 @@ const level = 'anonymous light full';
 class TriggersTab extends Tab {
   readonly type: TriggerType;
   readonly introduction: string;
+  /** Without an entry there, a game's page could not open. */
+  readonly document: TriggerDocument;
   readonly isOffered: (game: GameConfig) => boolean | undefined;
 
-  constructor(id: string, title: string, kind: Pick<TriggersTab, 'type' | 'introduction' | 'isOffered'>) {
+  constructor(id: string, title: string, kind: Pick<TriggersTab, 'type' | 'introduction' | 'document' | 'isOffered'>) {
     super({ id, title, level });
     this.type = kind.type;
     this.introduction = kind.introduction;
+    this.document = kind.document;
     this.isOffered = kind.isOffered;
   }
 }
@@ -37,11 +41,13 @@ export class PurchaseTriggersView extends TabsView<TriggersTab> {
       new TriggersTab('jackpotTriggers', 'JACKPOT TRIGGERS', {
         type: 'JACKPOT_WAGER_TRIGGER',
         introduction: common.jackpotTriggersTitle,
+        document: 'triggerJackpotLevels',
         isOffered: (game) => game.allowJackpotPurchaseTrigger,
       }),
       new TriggersTab('winAgain', 'WIN AGAIN', {
         type: 'WIN_AGAIN_WAGER_TRIGGER',
         introduction: common.winAgainTitle,
+        document: 'triggerPrizeLevels',
         isOffered: (game) => game.allowWinAgainTrigger,
       }),
     ];
@@ -67,9 +73,16 @@ export class PurchaseTriggersView extends TabsView<TriggersTab> {
     const place = this.$('[data-qb="triggers"]');
     setHtml(place, TriggerGamesWaitingTmpl(tab.introduction));
     try {
-      const { model } = await this.during(quietly(() => TriggersServiceManager.getTriggers({ types: tab.type })));
+      const [{ model }, names] = await this.during(
+        Promise.all([
+          quietly(() => TriggersServiceManager.getTriggers({ types: tab.type })),
+          gamesWithTrigger(tab.document),
+        ]),
+      );
       if (tab !== this.getActiveTab()) return;
-      const games = gameconfigmanager.getAllGames().filter(tab.isOffered);
+      const games = gameconfigmanager
+        .getAllGames()
+        .filter((game) => tab.isOffered(game) && names.includes(game.classname));
       const isActive = ({ apiName }: GameConfig) => model.filterByGameName(apiName)[0]?.isEnabled() ?? false;
       setHtml(
         place,

@@ -1,6 +1,7 @@
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
 import { SiteAnalyticsManager } from 'site/js/analytics/SiteAnalyticsManager';
 import { loader } from 'site/js/utils/loader/Loader';
+import { beforeSignOut } from 'site/js/utils/session/beforeSignOut';
 import type { RegistrationData } from './RegistrationData';
 import type { Walk } from './RegistrationStateManager';
 
@@ -73,7 +74,7 @@ const run = async ({ send, enter, checksConnection, greet, isReported }: Ending,
  */
 export const endFlow = (ending: Ending, walk: Walk): Promise<void> => {
   loader('show');
-  walk.ending ??= run(ending, walk).finally(() => {
+  walk.ending ??= beforeSignOut(() => run(ending, walk)).finally(() => {
     walk.ending = undefined;
     loader('hide');
   });

@@ -70,7 +70,7 @@ export class SaveMyTicketPopupView extends BaseCarouselPopupView<PopupOptions> {
 
   /** The browser's way back takes the page from under the popup: it is asked for over the one that comes. */
   override close(cancelled?: boolean) {
-    const isPageLeft = this.isOpen && Backbone.history.getFragment() !== Backbone.history.fragment;
+    const isPageLeft = this.isOpen && navutils.isLeavingPage();
     super.close(cancelled);
     if (isPageLeft && !this.#isSaving && reviewList.wagers.length) setTimeout(() => this.closePopup());
   }

@@ -2,6 +2,7 @@ import type { StoredWager } from 'site/externalServices/qb/js/models/PlayerTicke
 import { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
 import { commonutils } from 'site/js/utils/common/CommonUtils';
+import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { loader, quietly } from 'site/js/utils/loader/Loader';
 import { UserError } from 'site/js/utils/messages/UserError';
 import { BasePopupView, type PopupOptions } from 'site/js/views/BasePopupView';
@@ -68,6 +69,13 @@ export class ScanTicketPopupView extends BasePopupView<ScanTicketOptions> {
   override closePopup() {
     super.closePopup();
     reviewList.open();
+  }
+
+  /** The browser's way back takes the page from under the popup: they are shown over the one that comes. */
+  override close(cancelled?: boolean) {
+    const isPageLeft = this.isOpen && navutils.isLeavingPage();
+    super.close(cancelled);
+    if (isPageLeft) setTimeout(reviewList.open);
   }
 
   /** A popup that was closed meanwhile does nothing more. */

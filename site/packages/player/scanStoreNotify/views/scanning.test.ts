@@ -78,6 +78,12 @@ it('reviews the newest ticket first and each once, and begins anew from the page
 
 const tap = (mark: string) => $(`.popup.in [data-qb-selector="${mark}"]`).trigger('click');
 
+/** The popup closes before the next page is shown. */
+const leaveFor = (route: string) => {
+  location.hash = route;
+  popupviewmanager.forceCurrentPopupToClose();
+};
+
 const scanTwo = async () => {
   open();
   await scan('a');
@@ -124,6 +130,15 @@ it('asks before the scanned tickets are given up', async () => {
   tap('scanTicketBtn');
   await shown('#scanBarcode');
   tap('popupClose');
+  await shown('[data-qb-selector="saveAndExitBtn"]');
+
+  // The browser's way back, out of another scan and out of the review.
+  tap('scanTicketBtn');
+  await shown('#scanBarcode');
+  leaveFor('#elsewhere');
+  await shown('[data-qb-selector="saveAndExitBtn"]');
+  leaveFor('');
+  (await shown('#cancelConfirmButton')).trigger('click');
   await shown('[data-qb-selector="saveAndExitBtn"]');
 
   tap('popupClose');

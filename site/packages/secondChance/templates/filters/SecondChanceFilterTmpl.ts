@@ -40,7 +40,6 @@ const GameButton = html`
   <button type="button" class="catalog-filter__pill" data-element="gameFilterLabel">${common.AllGames}</button>`;
 
 export const SecondChanceFilterTmpl = ({ title, choices, chosen, games, orders }: FilterLists) => html`
-  <div class="second-chance__shade" data-element="filter-panel-overlay" hidden></div>
   <div class="catalog-filter__bar second-chance__bar">
     ${Toggle('filterPanel', common.showMeResultsFor)}
     ${orders.length > 0 && Toggle('sortPanel', common.sort)}

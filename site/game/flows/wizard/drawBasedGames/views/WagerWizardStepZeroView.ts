@@ -5,6 +5,7 @@ import { showJackpot } from 'site/game/flows/wizard/utils/WizardUtils';
 import { mobileapp } from 'site/js/bootstrap/namespace';
 import { FailedTmpl } from 'site/js/templates/FailedTmpl';
 import { setHtml } from 'site/js/utils/common/dom';
+import { navmanager } from 'site/js/utils/managers/NavigationManager';
 import { UserError } from 'site/js/utils/messages/UserError';
 import { openTicketScanner } from 'site/js/utils/session/openTicketScanner';
 import { redirectSignedIn } from 'site/js/utils/session/whenSignedIn';
@@ -28,6 +29,8 @@ export class WagerWizardStepZeroView extends DrawGameSummaryView {
 
   override async handlePageChange() {
     mobileapp.redirectAfterLoad = undefined;
+    // A link from outside may have led here from a page with a way back of its own.
+    navmanager.backButtonUrl = undefined;
     await this.changePage();
     await this.checkForUnknownWagers();
   }

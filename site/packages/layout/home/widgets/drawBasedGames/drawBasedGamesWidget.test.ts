@@ -80,14 +80,23 @@ it('can be used while the platform is slow, and rests on what is known when it f
   onTestFinished(AjaxInit.initialize());
   const old = [open('pwrb', now + minute, 30_000_000), open('mega', now - minute, 99_000_000)];
   store.set('draw-info', { draws: old });
-  fakeServer({ 'GET /draws': () => new Promise((resolve) => setTimeout(() => resolve({ status: 500 }), 5000)) });
+  const server = fakeServer({
+    'GET /draws': () => new Promise((resolve) => setTimeout(() => resolve({ status: 500 }), 5000)),
+  });
   await show();
   expect(tile('powerball')).toContain('$30 Million');
   expect(tile('megamillions')).toContain('Loading');
   expect($('[data-qb-selector="loader"]')).toHaveLength(0);
   await vi.advanceTimersByTimeAsync(5000);
   expect(tile('powerball')).toContain('$30 Million');
-  expect(tile('megamillions')).toContain('Jackpot Pending Not Available');
+  expect(tile('megamillions')).not.toContain('Not Available');
+  expect(tile('megamillions')).toContain('Error getting draw');
+
+  // The rules of the games are read with their draws.
+  await vi.advanceTimersByTimeAsync(5000);
+  server.replies['GET /draws'] = { body: { draws: [open('mega', now + 9 * minute, 99_000_000)] } };
+  $('.game--megamillions [data-qb-selector="tryAgain"]').first().trigger('click');
+  await vi.waitFor(() => expect(tile('megamillions')).toContain('$99 Million'));
 });
 
 it.each([

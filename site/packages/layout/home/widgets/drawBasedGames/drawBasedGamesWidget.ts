@@ -8,6 +8,7 @@ import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManag
 import { gameflowconfigmanager } from 'site/game/common/utils/GameFlowConfigurationManager';
 import { drawDate, followDraws, jackpotText, pastDraws } from 'site/game/common/utils/gameDraws';
 import { wizardRoute } from 'site/game/common/utils/wizardRoute';
+import { FailedTmpl } from 'site/js/templates/FailedTmpl';
 import { commonutils } from 'site/js/utils/common/CommonUtils';
 import { countDown } from 'site/js/utils/common/countDown';
 import { setHtml } from 'site/js/utils/common/dom';
@@ -15,6 +16,7 @@ import { html, t } from 'site/js/utils/common/html';
 import { frameDrawn } from 'site/js/utils/common/motion';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { quietly } from 'site/js/utils/loader/Loader';
+import { UserError } from 'site/js/utils/messages/UserError';
 import { openTicketScanner } from 'site/js/utils/session/openTicketScanner';
 import { redirectSignedIn } from 'site/js/utils/session/whenSignedIn';
 import type { ViewEvent } from 'site/js/views/CommonBaseView';
@@ -26,6 +28,8 @@ import { drawBasedGamesWidgetTmpl, JackpotLoaderTmpl } from './drawBasedGamesWid
 import { drawBasedGamesWinningNumbersTmpl } from './drawBasedGamesWinningNumbersTmpl';
 
 const day = 86_400_000;
+
+const games = () => gameconfigmanager.getAllGames().filter(({ showInCarouselWidget }) => showInCarouselWidget);
 
 const gameOf = ({ currentTarget }: ViewEvent) => currentTarget.dataset.qbGameName as string;
 
@@ -46,7 +50,8 @@ class DrawBasedGamesWidget extends BaseWidget {
     $(this.el)
       .on('click', '[data-qb-selector="gameContainer"]', (event) => this.openGame(gameOf(event)))
       .on('click', '[data-qb-selector="gameContainerWizard"]', (event) => this.createPlayslip(gameOf(event)))
-      .on('click', '[data-qb-popup="barcode"]', () => openTicketScanner({ isDrawGames: true }));
+      .on('click', '[data-qb-popup="barcode"]', () => openTicketScanner({ isDrawGames: true }))
+      .on('click', '[data-qb-selector="tryAgain"]', () => this.#readDraws());
   }
 
   override async render() {
@@ -54,12 +59,11 @@ class DrawBasedGamesWidget extends BaseWidget {
     // The page answers the tap with its shape, also where the tiles could follow at once.
     await Promise.all([gameflowconfigmanager.isLoaded(), frameDrawn()]);
     if (!el.isConnected) return;
-    const games = gameconfigmanager.getAllGames().filter(({ showInCarouselWidget }) => showInCarouselWidget);
-    setHtml(el, drawBasedGamesWidgetTmpl({ games }));
-    void this.#letSlide(games.length > 2);
+    setHtml(el, drawBasedGamesWidgetTmpl({ games: games() }));
+    void this.#letSlide(games().length > 2);
     checkForFeatureTours($(el));
 
-    await followDraws(games, (game, draws) => this.#showDraws(game, draws));
+    await this.#readDraws();
     if (!el.isConnected) return;
     // Here the rules are not needed, but with them the game that the player chooses opens at once.
     quietly(() => gameconfigloader.loadGameRuleSets()).catch(() => console.log('[DrawBasedGamesWidget] no rules'));
@@ -82,6 +86,21 @@ class DrawBasedGamesWidget extends BaseWidget {
     // That of the last visit still listens to the document.
     this.#carousel?.destroy();
     this.#carousel = createCarousel(carousel, { slidesPerView: 1.12, spaceBetween: 12, loop });
+  }
+
+  #readDraws() {
+    $(this.el).find('.game-tile__results:has([data-qb-selector="tryAgain"])').empty();
+    return followDraws(games(), (game, draws, failure) => {
+      // Of keno, the tile tells nothing that was read.
+      if (failure && !game.isKeno) this.#showFailure(game, failure);
+      else this.#showDraws(game, draws);
+    });
+  }
+
+  #showFailure(game: GameConfig, failure: unknown) {
+    this.#slot(game, 'jackpotAmount').text(game.i18n.maxPayout ?? '');
+    this.#slot(game, 'jackpotDate').empty();
+    setHtml(this.#slot(game, 'winningNumbers'), FailedTmpl(UserError.textOf(failure)));
   }
 
   #showDraws(game: GameConfig, draws: DrawInfoCollection) {

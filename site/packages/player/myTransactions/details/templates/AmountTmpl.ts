@@ -6,9 +6,9 @@ type Paid = Partial<
   Pick<LotteryTransaction, 'lotteryTransactionType' | 'transactionAmount' | 'transactionPointAmount'>
 >;
 
-export const AmountTmpl = ({
-  lotteryTransactionType,
-  transactionAmount,
-  transactionPointAmount: points = 0,
-}: Paid) => html`
-  <span class="${HistoryUtils.getTransactionTypeClass(lotteryTransactionType)}">${points > 0 ? HistoryUtils.pointsText(points) : HistoryUtils.moneyText(transactionAmount)}</span>`;
+/** With a sign for the way it went; what was free went none. */
+export const AmountTmpl = ({ lotteryTransactionType, transactionAmount, transactionPointAmount: points = 0 }: Paid) => {
+  const way = (points > 0 || transactionAmount) && HistoryUtils.getTransactionTypeClass(lotteryTransactionType);
+  return html`
+    <span class="${way || ''}">${points > 0 ? HistoryUtils.pointsText(points) : HistoryUtils.moneyText(transactionAmount)}</span>`;
+};

@@ -11,9 +11,6 @@ import { wagerutils } from 'site/game/common/utils/WagerUtils';
 const placeWager = 'ERROR.KTS.DrawGames.Wagers.placeWager';
 const daysOfHistory = 14;
 
-/** The platform has decided: without a reply, or with one that tells of its own trouble, the wager may stand. */
-const isRefusal = ({ status = 0 }) => status >= 400 && status < 500 && status !== 408;
-
 /** Two attempts of one purchase carry one request id until the platform has refused it. */
 const submit = async (wager: WagerModel) => {
   wager.unset('id');
@@ -26,7 +23,8 @@ const submit = async (wager: WagerModel) => {
     wager.unset('requestId');
     throw serviceError(placeWager, { ...reply, request });
   } catch (error) {
-    if (error instanceof ServiceError && isRefusal(error.request)) wager.unset('requestId');
+    // Else the wager may stand.
+    if (error instanceof ServiceError && error.isRefusal) wager.unset('requestId');
     throw error;
   }
 };
