@@ -75,8 +75,9 @@ const units: [mark: string, length: number][] = [
   ['%S', 1000],
 ];
 
-/** Fills "%d days %H hrs", "%H:%M:%S" or "%M:%S" with the time left; the first unit takes all of it. */
+/** Fills "%d days %H hrs", "%H:%M:%S" or "%M:%S" with the time left, if it is known; the first unit takes all of it. */
 export const formatTimeLeft = (left: number, pattern: string) => {
+  if (Number.isNaN(left)) return '';
   // A second counts until it is used up.
   let rest = Math.max(0, Math.ceil(left / 1000) * 1000);
   return units.reduce((text, [mark, length]) => {
