@@ -41,6 +41,15 @@ beforeEach(() => {
   signIn({ registrationLevelName: 'full' });
 });
 
+it('leaves out only the consent that has no name', async () => {
+  const odd = { ...consent('1', 'Gifts'), name: null };
+  const bare = { ...consent('2', 'News'), descriptions: null, processes: null };
+  platform({ 'GET /players/consents': { body: [odd, bare] } });
+  navutils.redirect('#player/consentsManagement');
+  await expect.element(aSwitch('News')).toBeVisible();
+  await expect.element(aSwitch('Gifts')).not.toBeInTheDocument();
+});
+
 it('switches a consent back that the platform refuses, and says why', async () => {
   platform({ 'PUT /self/consents/2': { status: 500 } });
   navutils.redirect('#player/consentsManagement');

@@ -1,5 +1,6 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import { BaseModel } from 'site/js/models/BaseModel';
+import { withoutNulls } from 'site/js/utils/common/records';
 import type { PlayerConsent } from './PlayerConsentModel';
 
 export const consentLanguage = 'en_US';
@@ -30,6 +31,14 @@ export interface Consent {
 }
 
 export class ConsentModel extends BaseModel<Consent> {
+  override defaults() {
+    return { descriptions: [], processes: [] };
+  }
+
+  override parse(reply: Consent) {
+    return withoutNulls(reply);
+  }
+
   override urlRoot() {
     return `${mobileconfig.playersServiceHost}/players/consents`;
   }
@@ -41,7 +50,7 @@ export class ConsentModel extends BaseModel<Consent> {
   getLatestVersion(): Partial<ConsentWording> {
     let latest: Partial<ConsentWording> = {};
     let latestDate = 0;
-    for (const wording of this.get('descriptions') ?? []) {
+    for (const wording of this.get('descriptions')) {
       const { coolOffDate, language } = wording;
       if (coolOffDate && (coolOffDate < latestDate || language !== consentLanguage)) continue;
       latest = wording;

@@ -1,6 +1,7 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import { BaseCollection } from 'site/js/models/BaseCollection';
-import { ConsentModel } from './ConsentModel';
+import { readRecords } from 'site/js/utils/common/records';
+import { type Consent, ConsentModel } from './ConsentModel';
 
 export class ConsentsCollection extends BaseCollection<ConsentModel> {
   override get model() {
@@ -9,6 +10,11 @@ export class ConsentsCollection extends BaseCollection<ConsentModel> {
 
   override url() {
     return `${mobileconfig.playersServiceHost}/players/consents`;
+  }
+
+  /** What has no name cannot be agreed to. */
+  override parse(reply: unknown) {
+    return readRecords<Consent>(reply, 'id', 'name');
   }
 
   /** The player allows one of these uses of personal data. */

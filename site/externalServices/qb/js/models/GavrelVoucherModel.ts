@@ -1,5 +1,6 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import { BaseModel } from 'site/js/models/BaseModel';
+import { withoutNulls } from 'site/js/utils/common/records';
 
 /** "NOT_PAID" and "CONFIRMED" wait for the receiver's answer; "VALIDATED" is accepted, "DELETED" rejected. */
 export type GiftState = 'ACTIVE' | 'NOT_PAID' | 'CONFIRMED' | 'VALIDATED' | 'DELETED' | 'CANCELLED' | 'EXPIRED';
@@ -34,6 +35,10 @@ export class GavrelVoucherModel extends BaseModel<GavrelVoucher> {
 
   override defaults(): GavrelVoucher {
     return { type: 'GIFT_VOUCHER', state: null, voucherValue: {}, voucherPayment: {}, gift: {}, giftReceiver: {} };
+  }
+
+  override parse(reply: GavrelVoucher) {
+    return withoutNulls(reply);
   }
 
   override urlRoot() {

@@ -1,6 +1,6 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import { BaseModel } from 'site/js/models/BaseModel';
-import { readRecords } from 'site/js/utils/common/records';
+import { readRecords, withoutNulls } from 'site/js/utils/common/records';
 import type { ItemReply } from './CartItemModel';
 import { OrderItemModel } from './OrderItemModel';
 import { type Payment, PaymentModel } from './PaymentModel';
@@ -41,7 +41,9 @@ export class OrderModel extends BaseModel<OrderAttributes> {
   override parse({ items, totals, ...order }: OrderReply): Partial<OrderAttributes> {
     return {
       ...order,
-      ...(items && { items: readRecords(items).map((item) => new OrderItemModel(item, { parse: true })) }),
+      ...(items && {
+        items: readRecords(withoutNulls(items)).map((item) => new OrderItemModel(item, { parse: true })),
+      }),
       ...(totals && { totals: totals.map((total) => new PaymentModel(total as object, { parse: true })) }),
     };
   }

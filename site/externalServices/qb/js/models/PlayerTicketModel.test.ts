@@ -34,4 +34,6 @@ it('counts its draws from 1', () => {
   const several = ticketOf({ drawIds: ['2', '3', '4'] });
   expect(['3', '7'].map((id) => several.getDrawNumber(id))).toEqual([2, 0]);
   expect(ticketOf({ drawId: '5' }).getDrawNumber('5')).toBe(1);
+  const withNull = { drawId: null, drawIds: [2, 3] } as unknown as PlayerTicket['wager'];
+  expect(ticketOf(withNull).getDrawNumber('3')).toBe(2);
 });

@@ -120,8 +120,8 @@ export class PlayerTicketModel extends BaseModel<PlayerTicket> {
   }
 
   get #drawIds() {
-    const { drawId, drawIds = [] } = this.#wager ?? {};
-    return drawId === undefined ? drawIds : [drawId];
+    const { drawId, drawIds } = this.#wager ?? {};
+    return (drawId == null ? (drawIds ?? []) : [drawId]).map(String);
   }
 
   #prizesOf(draw?: DrawInfoModel) {

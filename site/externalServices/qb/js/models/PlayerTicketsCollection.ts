@@ -1,7 +1,9 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import { BaseCollection } from 'site/js/models/BaseCollection';
-import { readRecords } from 'site/js/utils/common/records';
+import { readEntries, readRecords } from 'site/js/utils/common/records';
 import { type PlayerTicket, PlayerTicketModel } from './PlayerTicketModel';
+
+const hasPlays = (ticket: unknown): ticket is PlayerTicket => Array.isArray((ticket as PlayerTicket).wager.boards);
 
 export class PlayerTicketsCollection extends BaseCollection<PlayerTicketModel> {
   override get model() {
@@ -13,6 +15,6 @@ export class PlayerTicketsCollection extends BaseCollection<PlayerTicketModel> {
   }
 
   override parse(reply: { tickets?: PlayerTicket[] }) {
-    return readRecords<PlayerTicket>(reply.tickets, 'wager');
+    return readEntries(readRecords<PlayerTicket>(reply.tickets, 'wager'), hasPlays);
   }
 }

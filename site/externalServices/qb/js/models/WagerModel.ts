@@ -213,7 +213,7 @@ export class WagerModel extends BaseModel<WagerAttributes> {
       primary: entries(primarySelections?.map(Number), quickpick),
       secondary: entries(secondarySelections?.map(Number), quickpick),
     }));
-    this.set({ rows, multiplier: boards[0]?.multiplier, betType: boards[0]?.betType });
+    this.set({ boards, rows, multiplier: boards[0]?.multiplier, betType: boards[0]?.betType });
     return this;
   }
 

@@ -1,6 +1,7 @@
 import { InvitationServiceManager } from 'site/externalServices/qb/js/services/v1/players/self/invitation/InvitationServiceManager';
 import { TriggersServiceManager } from 'site/externalServices/qb/js/services/v1/players/self/triggers/TriggersServiceManager';
 import { DrawGamesVoucherServiceManager } from 'site/externalServices/qb/js/services/v2/draw-games/vouchers/DrawGamesVoucherServiceManager';
+import { LoyaltyServiceManager } from 'site/externalServices/qb/js/services/v2/players/self/loyalty/LoyaltyServiceManager';
 import { GavrelVoucherServiceManager } from 'site/externalServices/qb/js/services/v2/vouchers/gift/GavrelVoucherServiceManager';
 import { fakeServer } from 'tests/fakeServer';
 import { expect, it } from 'vitest';
@@ -33,5 +34,22 @@ it.each<[list: string, member: string, read: () => Promise<unknown>]>([
     await expect(read(), JSON.stringify(body)).rejects.toThrow(ServiceError);
   }
   server.replies = { 'GET ': { body: { [member]: [] } } };
+  await expect(read()).resolves.toBeDefined();
+});
+
+it.each<[record: string, read: () => Promise<unknown>]>([
+  ['personal record', services.getPlayerPersonalInfo],
+  ['profile', services.getPlayerProfile],
+  ['preferences', services.getCommunicationPreferences],
+  ['points', LoyaltyServiceManager.getPoints],
+  ['play-time limits', services.getSessionLimits],
+  ['group', () => services.getGroupDetails('50')],
+])('an answer without anything is no empty %s', async (_, read) => {
+  const server = fakeServer();
+  for (const body of [{}, 'null', '"Sorry"']) {
+    server.replies = { 'GET ': { body } };
+    await expect(read(), JSON.stringify(body)).rejects.toThrow(ServiceError);
+  }
+  server.replies = { 'GET ': { body: { id: '50' } } };
   await expect(read()).resolves.toBeDefined();
 });

@@ -45,6 +45,18 @@ export const read = <M extends AnyModel | Collection<AnyModel>, R = unknown>(
   options: RequestOptions = {},
 ) => send<M, R>(errorKey, options, (sent) => resource.fetch(sent as ResourceOptions<never>));
 
+/** As `read`, for a record that always holds something: an answer without anything is none. */
+export const readFilled = async <M extends AnyModel, R = unknown>(
+  model: M,
+  errorKey: ErrorKey,
+  options: RequestOptions = {},
+) => {
+  const reply = await read<M, R>(model, errorKey, options);
+  const { response } = reply;
+  if (typeof response === 'object' && Object.keys(response ?? {}).length) return reply;
+  throw serviceError(errorKey, reply);
+};
+
 /** Writes a record: a new one is created, one with an id changed, unless `type` says otherwise. `attrs` is sent in its place. */
 export const write = <M extends AnyModel, R = unknown>(model: M, errorKey: ErrorKey, options: RequestOptions = {}) =>
   send<M, R>(errorKey, options, (sent) => model.save(null, sent));

@@ -60,6 +60,16 @@ it('lets the player answer a gift that waits for it, and shows what became of it
   expect(requests.filter(({ method }) => method === 'PUT')).toMatchObject([{ body: { code: 'R2', reason: 'PLAYER' } }]);
 });
 
+it('shows the gifts of which nobody knows who gave them, or how much', async () => {
+  received = [
+    { ...gift('R1', 'CONFIRMED'), gift: null, giftReceiver: null, voucherValue: null },
+    gift('R2', 'CONFIRMED'),
+  ];
+  start();
+  const page = await show();
+  expect(page.$('[data-qb-selector="acceptGift"]')).toHaveLength(2);
+});
+
 it('accepts a gift from the list when the thank-you is answered', async () => {
   const server = start();
   const page = await show();

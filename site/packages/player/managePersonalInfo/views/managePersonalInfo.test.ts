@@ -84,7 +84,7 @@ it('sends again what was typed when a save has failed', async () => {
 
 it.each([
   ['a phone number that was there', person, { type: 'HOME', number: '2025550199', extension: '7' }],
-  ['a first phone number', {}, { type: 'HOME', number: '2025550199' }],
+  ['a first phone number', { firstName: 'Ana' }, { type: 'HOME', number: '2025550199' }],
 ])('saves %s', async (_, record, HOME) => {
   const { sent } = platform(record);
   await new ManageContactsView().handlePageChange();

@@ -17,7 +17,8 @@ export const HistoryUtils = {
   getTransactionTypeClass: (type = '') => classes[type.toUpperCase()] ?? 'amount-debit',
 
   /** "VALIDATION" reads "Validation". */
-  getTransactionTypeName: (type = '') => type.charAt(0).toUpperCase() + type.slice(1).toLowerCase(),
+  getTransactionTypeName: (type?: string | null) =>
+    type ? type.charAt(0).toUpperCase() + type.slice(1).toLowerCase() : '',
 
   /** How much it was, whichever way it went: "$1,234.50". */
   moneyText: (cents?: number) => withSign(currencyHistoryFormatted(cents, true)),

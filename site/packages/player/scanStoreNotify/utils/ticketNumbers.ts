@@ -11,21 +11,22 @@ export interface PlayedNumber {
 }
 
 /** The digits of a pick game may come as one text: "1234". */
-export const numbersIn = (gameName: string | null, numbers: Numbers = []): Numbers =>
-  gameconfigmanager.getGameConfiguration(gameName)?.isPickGame
-    ? numbers.flatMap((number) => [...String(number)])
-    : numbers;
+export const numbersIn = (gameName: string | null, numbers?: Numbers | null): Numbers => {
+  const played = numbers ?? [];
+  const isPickGame = gameconfigmanager.getGameConfiguration(gameName)?.isPickGame;
+  return isPickGame ? played.flatMap((number) => [...String(number)]) : played;
+};
 
 export const getWinningNumbers = (draw: DrawInfoModel) => ({
-  primary: numbersIn(draw.get('gameName') ?? null, draw.getPrimaryNumbers() ?? []),
+  primary: numbersIn(draw.get('gameName') ?? null, draw.getPrimaryNumbers()),
   secondary: draw.getSecondaryNumbers() ?? [],
 });
 
 /** The numbers of each play. */
 export const getBoardsNumbers = ({ gameName, boards }: Pick<StoredWager, 'gameName' | 'boards'>) =>
-  boards.map(({ primarySelections, secondarySelections = [] }) => ({
+  boards.map(({ primarySelections, secondarySelections }) => ({
     primary: numbersIn(gameName, primarySelections),
-    secondary: secondarySelections as Numbers,
+    secondary: (secondarySelections ?? []) as Numbers,
   }));
 
 /** A ticket writes "08" where the draw has "8". */

@@ -3,7 +3,7 @@ import { GroupModel } from 'site/externalServices/qb/js/models/GroupModel';
 import { type GroupFilter, GroupsCollection } from 'site/externalServices/qb/js/models/GroupsCollection';
 import { InvitationModel } from 'site/externalServices/qb/js/models/InvitationModel';
 import type { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
-import { read, serviceError, write, writePurchase } from 'site/externalServices/qb/js/utils/request';
+import { read, readFilled, serviceError, write, writePurchase } from 'site/externalServices/qb/js/utils/request';
 import { wagermanager } from 'site/game/common/utils/WagerManager';
 import { BaseModel } from 'site/js/models/BaseModel';
 
@@ -25,7 +25,7 @@ export const GroupPlayServiceManager = {
   /** Those that can be joined. A visitor leaves `isMember` out, with null. */
   discoverGroups: (filter: GroupFilter = {}) => readGroups({ isMember: false, type: 'PUBLIC', ...filter }),
 
-  getGroupDetails: (id: string) => read(new GroupModel({ id }), 'ERROR.KTS.GroupPlay.GetGroup'),
+  getGroupDetails: (id: string) => readFilled(new GroupModel({ id }), 'ERROR.KTS.GroupPlay.GetGroup'),
 
   /** Creates the group and buys its captain's share, the wager that is being built. The reply has the group's id. */
   async createGroupPlay(form: GroupModel) {

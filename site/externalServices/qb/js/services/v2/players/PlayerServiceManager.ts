@@ -11,7 +11,14 @@ import { UpgradeTokenModel } from 'site/externalServices/qb/js/models/UpgradeTok
 import { StoredVouchers } from 'site/externalServices/qb/js/services/v2/draw-games/vouchers/StoredVouchers';
 import { pushHeaders } from 'site/externalServices/qb/js/utils/pushHeaders';
 import { ServiceError } from 'site/externalServices/qb/js/utils/Reply';
-import { localReply, read, serviceError, withoutSecrets, write } from 'site/externalServices/qb/js/utils/request';
+import {
+  localReply,
+  read,
+  readFilled,
+  serviceError,
+  withoutSecrets,
+  write,
+} from 'site/externalServices/qb/js/utils/request';
 import { BaseModel } from 'site/js/models/BaseModel';
 import { html } from 'site/js/utils/common/html';
 import { loader } from 'site/js/utils/loader/Loader';
@@ -36,7 +43,7 @@ const refusalIn = ({ Status, Replystatus }: RegistrationReply) => {
 };
 
 export const PlayerServiceManager = {
-  getSessionLimits: () => read(new SessionLimitsModel(), 'ERROR.KTS.Player.Limits.GetWagerLimits'),
+  getSessionLimits: () => readFilled(new SessionLimitsModel(), 'ERROR.KTS.Player.Limits.GetWagerLimits'),
 
   setSessionLimits: (limits: SessionLimitsModel) =>
     write(limits, 'ERROR.KTS.Player.Limits.UpdateSessionLimits', { type: 'PUT' }),

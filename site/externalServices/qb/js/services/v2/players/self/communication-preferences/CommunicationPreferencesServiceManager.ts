@@ -1,12 +1,12 @@
 import { CommunicationPreferencesModel } from 'site/externalServices/qb/js/models/CommunicationPreferencesModel';
 import { ResponseParser } from 'site/externalServices/qb/js/utils/ResponseParser';
-import { read, replyTo, serviceError } from 'site/externalServices/qb/js/utils/request';
+import { readFilled, replyTo, serviceError } from 'site/externalServices/qb/js/utils/request';
 
 const update = 'ERROR.KTS.Player.PersonalInfo.UpdatePersonalInfo';
 
 export const CommunicationPreferencesServiceManager = {
   getCommunicationPreferences: () =>
-    read(new CommunicationPreferencesModel(), 'ERROR.KTS.Player.PersonalInfo.GetPersonalInfo'),
+    readFilled(new CommunicationPreferencesModel(), 'ERROR.KTS.Player.PersonalInfo.GetPersonalInfo'),
 
   saveCommunicationPreferences: (preferences: CommunicationPreferencesModel) =>
     replyTo<CommunicationPreferencesModel>(

@@ -1,10 +1,10 @@
 import { LoyaltyModel } from 'site/externalServices/qb/js/models/LoyaltyModel';
 import { LoyaltyTransactionsCollection } from 'site/externalServices/qb/js/models/LoyaltyTransactionsCollection';
 import { periodOf } from 'site/externalServices/qb/js/utils/periodOf';
-import { read } from 'site/externalServices/qb/js/utils/request';
+import { read, readFilled } from 'site/externalServices/qb/js/utils/request';
 
 export const LoyaltyServiceManager = {
-  getPoints: () => read(new LoyaltyModel(), 'ERROR.KTS.Player.LoyaltyServiceManager.GetPoints'),
+  getPoints: () => readFilled(new LoyaltyModel(), 'ERROR.KTS.Player.LoyaltyServiceManager.GetPoints'),
 
   getPlayerLoyaltyHistory(startDate: Date, endDate: Date, useCache = false) {
     const history = new LoyaltyTransactionsCollection();

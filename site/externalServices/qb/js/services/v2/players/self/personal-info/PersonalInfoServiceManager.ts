@@ -2,14 +2,14 @@ import { type PersonalInfo, PersonalInfoModel } from 'site/externalServices/qb/j
 import type { PlayerProfileModel } from 'site/externalServices/qb/js/models/PlayerProfileModel';
 import { PushNotifPersonalInfoModel } from 'site/externalServices/qb/js/models/PushNotifPersonalInfoModel';
 import type { RequestOptions } from 'site/externalServices/qb/js/utils/Reply';
-import { read, write } from 'site/externalServices/qb/js/utils/request';
+import { readFilled, write } from 'site/externalServices/qb/js/utils/request';
 
 const get = 'ERROR.KTS.Player.PersonalInfo.GetPersonalInfo';
 const update = 'ERROR.KTS.Player.PersonalInfo.UpdatePersonalInfo';
 
 /** What is saved is the whole record of the model, or `attrs` when given. */
 export const PersonalInfoServiceManager = {
-  getPlayerPersonalInfo: () => read(new PersonalInfoModel(), get),
+  getPlayerPersonalInfo: () => readFilled(new PersonalInfoModel(), get),
 
   /** Goes to the model's own address, so it saves a profile too. */
   savePlayerPersonalInfo: <M extends PersonalInfoModel | PlayerProfileModel>(
@@ -21,7 +21,7 @@ export const PersonalInfoServiceManager = {
   updatePlayerPersonalInfo: <M extends PersonalInfoModel | PlayerProfileModel>(model: M, attrs?: object) =>
     write(model, update, { type: 'PUT', attrs }),
 
-  getPushNotifPlayerPersonalInfo: () => read(new PushNotifPersonalInfoModel(), get),
+  getPushNotifPlayerPersonalInfo: () => readFilled(new PushNotifPersonalInfoModel(), get),
 
   savePushNotifPlayerPersonalInfo: (
     model: PushNotifPersonalInfoModel,

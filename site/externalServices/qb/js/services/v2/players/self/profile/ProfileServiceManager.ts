@@ -1,8 +1,8 @@
 import { type PlayerProfile, PlayerProfileModel } from 'site/externalServices/qb/js/models/PlayerProfileModel';
-import { read, write } from 'site/externalServices/qb/js/utils/request';
+import { readFilled, write } from 'site/externalServices/qb/js/utils/request';
 
 export const ProfileServiceManager = {
-  getPlayerProfile: () => read(new PlayerProfileModel(), 'ERROR.KTS.Player.Profile.GetProfile'),
+  getPlayerProfile: () => readFilled(new PlayerProfileModel(), 'ERROR.KTS.Player.Profile.GetProfile'),
 
   /** Only the fields given are sent. */
   updatePlayerProfile: (changes: PlayerProfile) =>

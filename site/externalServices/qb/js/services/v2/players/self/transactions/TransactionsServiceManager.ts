@@ -11,7 +11,7 @@ import { type LotteryTransaction, PlayerWagerModel } from 'site/externalServices
 import { PlayerWagersCollection } from 'site/externalServices/qb/js/models/PlayerWagersCollection';
 import { ExternalServiceUrlBuilder } from 'site/externalServices/qb/js/utils/ExternalServiceUrlBuilder';
 import { periodOf } from 'site/externalServices/qb/js/utils/periodOf';
-import { read } from 'site/externalServices/qb/js/utils/request';
+import { read, readFilled } from 'site/externalServices/qb/js/utils/request';
 import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
 import { readRecords } from 'site/js/utils/common/records';
 
@@ -143,7 +143,7 @@ export const TransactionsServiceManager = {
   },
 
   getPlayerWagerData: (txId: string | number) =>
-    read<PlayerWagerModel, LotteryTransaction>(new PlayerWagerModel(), getWagers, {
+    readFilled<PlayerWagerModel, LotteryTransaction>(new PlayerWagerModel(), getWagers, {
       url: buildUrl(`${mobileconfig.drawGamesServiceHost}/players/self/transaction`, {
         txType,
         txId: encodeURIComponent(txId),
