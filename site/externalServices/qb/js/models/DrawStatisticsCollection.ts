@@ -15,8 +15,8 @@ export class DrawStatisticsCollection extends BaseCollection<DrawStatisticsModel
 
   /** A game may have none yet. */
   override parse(reply: unknown) {
-    const { drawStatistics = [] } = readRecord<{ drawStatistics?: unknown }>(reply);
-    const [game] = readRecords<{ drawnResults?: unknown }>(drawStatistics);
+    const { drawStatistics } = readRecord<{ drawStatistics?: unknown }>(reply);
+    const [game] = readRecords<{ drawnResults?: unknown }>(drawStatistics ?? []);
     return readRecords<DrawStatistics>(game?.drawnResults ?? []);
   }
 

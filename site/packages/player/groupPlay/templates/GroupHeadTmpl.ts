@@ -1,6 +1,7 @@
 import type { DrawInfoModel } from 'site/externalServices/qb/js/models/DrawInfoModel';
 import type { GroupModel } from 'site/externalServices/qb/js/models/GroupModel';
 import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
+import { jackpotText } from 'site/game/common/utils/gameDraws';
 import { html } from 'site/js/utils/common/html';
 import { common } from 'site/nls/i18n';
 import { gameImage } from 'site/skin/images';
@@ -34,7 +35,7 @@ export const GroupHeadTmpl = ({ group, role, nextDraw }: GroupHead) => {
       <img src="${gameImage(game?.classname ?? '')}" alt="${`${texts.gameName} ${game?.displayName ?? ''}`}">
       <div class="wizard-header__jackpot">
         <p class="wizard-header__label">${common.jackpot}</p>
-        <p class="wizard-header__amount">${nextDraw && `${common.currencySymbol}${nextDraw.getFormattedEstimatedJackpot()}`}</p>
+        <p class="wizard-header__amount">${nextDraw && game && jackpotText(game, nextDraw)}</p>
         <p class="wizard-header__date">
           ${nextDraw && html`${texts.nextDrawIn} <span role="timer" data-qb-selector="drawTimeCountdown" data-qb-time="${Number(nextDraw.get('drawTime'))}"></span>`}
         </p>
