@@ -3,13 +3,12 @@ import { mobileconfig } from 'site/config/MobileConfig';
 import type { GameConfig } from 'site/game/common/GameConfig';
 import { mobileapp } from 'site/js/bootstrap/namespace';
 import type { StartOptions } from 'site/js/bootstrap/StartOptions';
-import { html } from 'site/js/utils/common/html';
 import { readRecord } from 'site/js/utils/common/records';
 import { navmanager } from 'site/js/utils/managers/NavigationManager';
 import { common } from 'site/nls/i18n';
 import { externalcontentmanager } from 'site/packages/cms/js/ExternalContentManager';
 import { EmbeddedIFrameView } from 'site/packages/embeddedContent/views/EmbeddedIFrameView';
-import { DocumentPageTmpl } from 'site/packages/player/templates/DocumentPageTmpl';
+import { DocumentPageTmpl, DocumentWaitingTmpl } from 'site/packages/player/templates/DocumentPageTmpl';
 
 interface HowToPlay {
   /** The addresses of the games' pages begin with it. */
@@ -57,6 +56,6 @@ export class HowToPlayView extends EmbeddedIFrameView {
     navmanager.backButtonUrl = '#';
     this.renderPanels({ backUrl: '#', hideUserbar: true });
     if (this.#page) return super.render(this.#page.url, this.#page.title);
-    return this.renderTemplate(DocumentPageTmpl({ title: common.howToPlayTitle, content: html`` }));
+    return this.renderTemplate(DocumentPageTmpl({ title: common.howToPlayTitle, content: DocumentWaitingTmpl() }));
   }
 }

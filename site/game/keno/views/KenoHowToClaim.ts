@@ -6,7 +6,7 @@ import { navmanager } from 'site/js/utils/managers/NavigationManager';
 import { BaseView } from 'site/js/views/BaseView';
 import { common } from 'site/nls/i18n';
 import { externalcontentmanager } from 'site/packages/cms/js/ExternalContentManager';
-import { KenoHowToClaimTmpl } from '../templates/KenoHowToClaimTmpl';
+import { DocumentPageTmpl, DocumentWaitingTmpl } from 'site/packages/player/templates/DocumentPageTmpl';
 
 /** Where and how a prize is paid out. */
 export class KenoHowToClaim extends BaseView {
@@ -18,14 +18,14 @@ export class KenoHowToClaim extends BaseView {
 
   override render() {
     this.renderPanels({ showLogin: false, hideShoppingCartButton: true, backUrl: navmanager.backButtonUrl });
-    return this.renderTemplate(KenoHowToClaimTmpl());
+    return this.renderTemplate(DocumentPageTmpl({ title: common.howToClaim, content: DocumentWaitingTmpl() }));
   }
 
   async getData() {
     try {
       const source = mobileconfig.cms.endPoints.kenoHowToClaim;
       const text = await this.during(externalcontentmanager.getContent(source, ([{ content }]) => readText(content)));
-      setHtml(this.$('article'), markupOf(text));
+      setHtml(this.$('article').removeAttr('aria-busy'), markupOf(text));
     } catch {
       this.showAlert(common.generalError, common.failureCallbackGenericMessage, '#game/keno/home');
     }

@@ -26,7 +26,10 @@ export const KenoPrizeSimulationTmpl = (simulation: PrizeSimulation) => html`
       <legend class="option__label">${common.keno.amountPerDraw}:</legend>
       <div class="choices choices--four option__choice" data-qb-selector="amounts">${AmountsTmpl(simulation)}</div>
     </fieldset>
-    <section class="card" data-qb-selector="oddsTable" aria-live="polite"></section>
+    <section class="card" data-qb-selector="oddsTable" aria-live="polite">
+      <span class="skeleton skeleton--title"></span>
+      <span class="skeleton skeleton--text"></span>
+    </section>
     <div class="bottom-bar">
       <button type="button" class="btn btn--gold btn--block" data-qb-selector="submitBtn">${common.choose}</button>
     </div>
