@@ -23,7 +23,7 @@ const readEntries = () => SecondChanceGameManager.getEntries('all', 'lastyear');
 /** An entry whose game has no picture here is left out. */
 const pictured = ({ gameName }: SecondChanceSubmission) => {
   const game = gameconfigmanager.getGameConfiguration(gameName);
-  const picture = game?.classname === 'powerball' ? game?.imageLogo : game?.image;
+  const picture = game?.classname === 'powerball' ? game.imageLogo : game?.image;
   return picture ? [{ gameName, gameClass: game?.classname, picture }] : [];
 };
 

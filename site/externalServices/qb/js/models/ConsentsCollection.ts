@@ -22,7 +22,7 @@ export class ConsentsCollection extends BaseCollection<ConsentModel> {
     const wanted = [processIds].flat();
     return this.models.some(
       (consent) =>
-        consent.get('playerConsent')?.enabled && consent.get('processes').some(({ id }) => wanted.includes(id)),
+        consent.get('playerConsent')?.enabled && consent.get('processes').some(({ id }) => wanted.includes(String(id))),
     );
   }
 }

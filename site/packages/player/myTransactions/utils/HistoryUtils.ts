@@ -14,7 +14,7 @@ const dateText = (time: number, pattern: string) => commonutils.formatDate(time,
 
 export const HistoryUtils = {
   /** The style class of an amount, by the type of its lottery transaction. */
-  getTransactionTypeClass: (type = '') => classes[type.toUpperCase()] ?? 'amount-debit',
+  getTransactionTypeClass: (type?: string | null) => classes[type?.toUpperCase() ?? ''] ?? 'amount-debit',
 
   /** "VALIDATION" reads "Validation". */
   getTransactionTypeName: (type?: string | null) =>

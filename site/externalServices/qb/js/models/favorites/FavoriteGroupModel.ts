@@ -17,6 +17,6 @@ export class FavoriteGroupModel extends BaseModel<FavoriteGroup> {
   }
 
   isKeno() {
-    return this.get('id') === mobileconfig.kenoGroupId;
+    return String(this.get('id')) === mobileconfig.kenoGroupId;
   }
 }
