@@ -134,6 +134,16 @@ const voucherPlayer = (userName: string): DemoPlayer => ({
 
 const isOfToday = ({ since }: DemoPlayer) => new Date(since).toDateString() === new Date().toDateString();
 
+/** A damaged record can't be signed in with, and would stop the search for the others. */
+const isWhole = (kept: Partial<DemoPlayer> | null): kept is DemoPlayer =>
+  Boolean(
+    kept?.profile?.userName &&
+      kept.personalInfo?.emails?.PERSONAL &&
+      kept.account?.balances &&
+      kept.access &&
+      kept.parts,
+  );
+
 /** Who can sign in on this device: the demo players, and all who registered here. */
 class Players {
   /** Each takes over, when a demo player begins anew, what others have of the one before. */
@@ -146,10 +156,13 @@ class Players {
 
   /** Begins anew with the device's store. */
   get all() {
-    if (!store.has(this.key)) {
+    if (this.#all.length && store.has(this.key)) return this.#all;
+    const kept = store.get(this.key);
+    this.#all = Array.isArray(kept) ? kept.filter(isWhole) : [];
+    if (!this.#all.length) {
       this.#all = demo.players.map((name) => demoPlayer(name as Name));
       this.save();
-    } else if (!this.#all.length) this.#all = store.get<DemoPlayer[]>(this.key) ?? [];
+    }
     return this.#all;
   }
 

@@ -6,6 +6,7 @@ import { refusalOf } from 'site/game/common/utils/buying/Outcome';
 import { UserError } from 'site/js/utils/messages/UserError';
 import { session } from 'site/js/utils/session/Session';
 import { messages } from 'site/nls/messages';
+import { paymentError } from 'site/packages/player/mobilePayment/utils/moveMoney';
 
 const alreadyIn = 'ALREADY_A_MEMBER';
 
@@ -60,7 +61,7 @@ export const buyShare = async ({ group, wager, isInvited, isSecondTry }: Share) 
     await externalservicemanager.buyWager(wager);
   } catch (error) {
     if (isAlreadyIn(error)) refuse();
-    throw error;
+    throw paymentError(error);
   }
   return 0;
 };
