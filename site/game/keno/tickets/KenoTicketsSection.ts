@@ -51,7 +51,7 @@ export class KenoTicketsSection extends BaseSubView {
   currentTickets: readonly KenoTicketCard[] = [];
   /** Of the draw `drawId`, as far as they are known. */
   drawnNumbers: readonly number[] = [];
-  /** By which that draw multiplies the prizes of tickets with the Multiplier. */
+  /** By which that draw multiplies the prizes of tickets with the Multiplier; 1 until all its numbers are drawn. */
   #multiplier = 1;
   #odds?: readonly KenoOddsRow[];
   #plays: Partial<WagerAttributes>[] = [];
