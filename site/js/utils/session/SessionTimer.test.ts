@@ -166,10 +166,16 @@ it.each([
   expect([session.playerData, popups]).toEqual([null, ['sessionLimitsExceeded']]);
 });
 
-it('lets the player read how a purchase has ended whose token has run out meanwhile', async () => {
+it.each([
+  ['', () => pass(2 * minute)],
+  [', as the phone slept', async () => void vi.setSystemTime(Date.now() + hour)],
+])('lets the player read how a purchase has ended whose token has run out meanwhile%s', async (_, last) => {
   await enter(minute, login, { 'PUT token.do': { status: 500 } });
-  const told = beforeSignOut(() => pass(2 * minute));
-  await told;
+  const isThere = await beforeSignOut(async () => {
+    await last();
+    return session.isAuthenticated();
+  });
+  expect(isThere).toBe(true);
   sessiontimer.expireSession('refused');
   expect([session.isAuthenticated(), popups]).toEqual([true, []]);
   await pass(minute + second);

@@ -12,6 +12,7 @@ import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotif
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { UserError } from 'site/js/utils/messages/UserError';
 import { beforeSignOut } from 'site/js/utils/session/beforeSignOut';
+import { session } from 'site/js/utils/session/Session';
 import { refreshBalance } from 'site/packages/player/mobilePayment/utils/refreshBalance';
 
 /** What tells one gift from another, beside its code. */
@@ -27,13 +28,14 @@ const contentOf = ({ attributes: { giftReceiver, voucherValue } }: GavrelVoucher
 const unanswered = new WeakMap<GavrelVoucherModel, readonly (string | undefined)[]>();
 
 /** Pays once, also when the platform's answer is lost. */
-const pay = async (gift: GavrelVoucherModel) => {
+const pay = async (gift: GavrelVoucherModel, isHere: () => boolean) => {
   const before = await GavrelVoucherServiceManager.getSentVouchers();
   const known = unanswered.get(gift) ?? before.models.map((one) => one.get('code'));
   const isAmong = ({ models }: GavrelVouchersCollection) =>
     models.some((one) => !known.includes(one.get('code')) && contentOf(one) === contentOf(gift));
 
-  if (isAmong(before)) return;
+  // The next player must not pay for it.
+  if (isAmong(before) || !isHere()) return;
   try {
     await GavrelVoucherServiceManager.createVoucher(gift.attributes);
   } catch (error) {
@@ -47,10 +49,13 @@ const pay = async (gift: GavrelVoucherModel) => {
 const send = dclick(async (gift: GavrelVoucherModel) => {
   const shortfall = UserBalanceManager.checkPlayerBalance(gift.get('voucherValue').value ?? 0);
   if (shortfall > 0) return UserBalanceManager.navigateToDepositAmountPage(shortfall);
+  const giver = session.playerMark();
+  const isHere = () => session.playerMark() === giver;
   try {
     // The network may be gone by the time that it is needed.
     await import('../views/SentGiftConfirmationPopupView');
-    await beforeSignOut(() => showWork(() => pay(gift)));
+    await beforeSignOut(() => showWork(() => pay(gift, isHere)));
+    if (!isHere()) return;
     // However it closes, the page of the gift that was sent is left.
     const cancelCallback = () => navutils.redirect('#gavrels', { replace: true });
     messagebus.publish(EVENTS.OPEN_POPUP, { popupClass: 'giftSent', cancelCallback });
@@ -59,7 +64,7 @@ const send = dclick(async (gift: GavrelVoucherModel) => {
       quietly(() => refreshBalance()),
     );
   } catch (error) {
-    globalmessagenotifier.showAlert(UserError.textOf(error));
+    if (isHere()) globalmessagenotifier.showAlert(UserError.textOf(error));
   }
 });
 

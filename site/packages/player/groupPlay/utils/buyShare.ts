@@ -5,6 +5,7 @@ import { UserBalanceManager } from 'site/game/common/managers/UserBalanceManager
 import { refusalOf } from 'site/game/common/utils/buying/Outcome';
 import { UserError } from 'site/js/utils/messages/UserError';
 import { session } from 'site/js/utils/session/Session';
+import { common } from 'site/nls/i18n';
 import { messages } from 'site/nls/messages';
 
 const alreadyIn = 'ALREADY_A_MEMBER';
@@ -52,10 +53,13 @@ interface Share {
  */
 export const buyShare = async ({ group, wager, isInvited, isSecondTry }: Share) => {
   const id = String(group.id);
+  const player = session.playerMark();
   const hasJoined = isLetIn(isSecondTry ? await readAgain(id) : group);
   const shortfall = UserBalanceManager.checkPlayerBalance(wager.get('price') ?? 0);
   if (shortfall > 0) return shortfall;
   if (!hasJoined && !isInvited) await join(id);
+  // The next player must not pay for it.
+  if (session.playerMark() !== player) throw new UserError(common.sessionTimeout);
   try {
     await externalservicemanager.buyWager(wager);
   } catch (error) {

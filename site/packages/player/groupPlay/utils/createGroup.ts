@@ -10,16 +10,18 @@ import { dclick } from 'site/js/utils/common/taps';
 import { loader, quietly } from 'site/js/utils/loader/Loader';
 import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
 import { beforeSignOut } from 'site/js/utils/session/beforeSignOut';
+import { session } from 'site/js/utils/session/Session';
 import { common } from 'site/nls/i18n';
 import { refreshBalance } from 'site/packages/player/mobilePayment/utils/refreshBalance';
 import { findGroup, purchaseOfGroup } from './findGroup';
 import { GroupPlayUtils } from './GroupPlayUtils';
 import { loadSuccess, showSuccess } from './showSuccess';
 
-/** Gives the new group's id. After a lost reply no second one is bought. */
-const buyGroup = async (group: GroupModel, purchase: string, isSecondTry: boolean): Promise<string> => {
+/** Gives the new group's id. After a lost reply no second one is bought, and nothing once the captain has left. */
+const buyGroup = async (group: GroupModel, purchase: string, isSecondTry: boolean, isHere: () => boolean) => {
   const standing = isSecondTry && (await findGroup(purchase));
   if (standing) return String(standing.id);
+  if (!isHere()) return undefined;
   attempts.keep({ purchase, kind: 'group' });
   try {
     const { model } = await externalservicemanager.createGroupPlay(group);
@@ -40,13 +42,17 @@ const create = async () => {
   const wager = wagermanager.getWagerModel();
   const purchase = purchaseOfGroup(group.get('name'), wager);
   const isSecondTry = attempts.find(purchase, wager) !== undefined;
+  const captain = session.playerMark();
+  const isHere = () => session.playerMark() === captain;
   // An earlier try may have taken the money: then only the platform can tell what is missing.
   const shortfall = isSecondTry ? 0 : UserBalanceManager.checkPlayerBalance(wager.get('price') ?? 0);
   if (shortfall > 0) return UserBalanceManager.navigateToDepositAmountPage(shortfall);
   loader('show');
   try {
     await loadSuccess();
-    const id = await buyGroup(group, purchase, isSecondTry);
+    const id = await buyGroup(group, purchase, isSecondTry, isHere);
+    // Who has left meanwhile hears of it at the next sign-in.
+    if (!id || !isHere()) return;
     attempts.forget(purchase);
     const invitationSent = Boolean(mobileapp.invitationModel?.get('emailAddresses').length);
     const isInvited = !invitationSent || (await sendInvitations(id));
@@ -57,6 +63,7 @@ const create = async () => {
       globalmessagenotifier.showAlert(common.groupPlay.invitationsNotSent, common.failureCallbackGenericTitle, page);
     }
   } catch (error) {
+    if (!isHere()) return;
     if (attempts.find(purchase, wager)) inBackground('createGroup', quietly(refreshBalance));
     globalmessagenotifier.showError(error);
   } finally {

@@ -134,11 +134,15 @@ export class JoinGroupView extends BaseView {
     if (!joining || !this.validateNumbers()) return;
     if (!session.isAuthenticated()) return messagebus.publish(EVENTS.OPEN_LOGIN_POPUP);
     if (session.isSelfExcluded) return messagebus.publish(EVENTS.SELF_EXCLUDED_PLAYER);
+    const buyer = session.playerMark();
     await loadSuccess();
     try {
       const shortfall = await buyShare(joining);
+      // It is nobody else's.
+      if (session.playerMark() !== buyer) return;
       if (shortfall > 0) return UserBalanceManager.navigateToDepositAmountPage(shortfall);
     } catch (error) {
+      if (session.playerMark() !== buyer) return;
       joining.isSecondTry = true;
       // The share may have been paid all the same.
       inBackground('JoinGroupView', quietly(refreshBalance));
