@@ -57,6 +57,7 @@ export default defineConfig({
       'swiper',
       'swiper/modules',
       '@noble/ciphers/aes.js',
+      '@noble/hashes/scrypt.js',
       '@tweenjs/tween.js',
     ],
   },

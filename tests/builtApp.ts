@@ -77,3 +77,16 @@ export const buildPickThree = async (page: Page) => {
   await choose(page, 'Amount per Play', '$1.00');
   await choose(page, 'Vexa Match?', 'YES');
 };
+
+/** Four numbers for the coming draw, for a dollar. */
+export const buyKenoTicket = async (page: Page, numbers: readonly string[]) => {
+  await go(page, '#game/keno/wizard/1');
+  await choose(page, 'How many spots', '4');
+  await tap(page, 'Select My Numbers');
+  for (const number of numbers) await popup(page).getByRole('button', { name: number, exact: true }).tap();
+  await popup(page).getByRole('button', { name: 'Continue' }).tap();
+  await tap(page, 'BUY NOW');
+  await popup(page).getByText('I certify').tap();
+  await popup(page).getByRole('button', { name: 'BUY NOW' }).tap();
+  await page.getByText(/Watch Draw/i).waitFor();
+};

@@ -4,27 +4,14 @@ import { nextDraw } from 'site/externalServices/qb/js/mock/api/v1/draw-games/dra
 import { rulesOf } from 'site/externalServices/qb/js/mock/api/v1/draw-games/rules/ruleSets';
 import { expect, inject, it } from 'vitest';
 import { signIn } from '../scripts/signIn.mjs';
-import { choose, go, openApp, popup, tap, words, wordsIn } from './builtApp';
+import { buyKenoTicket, go, openApp, popup, tap, words, wordsIn } from './builtApp';
 
 const now = Date.parse('2026-03-04T18:01:00Z');
 const draw = nextDraw('keno', now);
 const [{ primary }] = resultsOf(rulesOf('keno'), draw.number);
 const missed = ['1', '2', '3', '4', '5'].find((number) => !primary.includes(number)) ?? '';
-/** As the app sorts them. */
+/** Three of the coming draw and one that is not drawn, as the app sorts them. */
 const numbers = [...primary.slice(0, 3), missed].sort((one, other) => Number(one) - Number(other));
-
-/** Three numbers of the coming draw and one that is not drawn, for a dollar. */
-const buyTicket = async (page: Page) => {
-  await go(page, '#game/keno/wizard/1');
-  await choose(page, 'How many spots', '4');
-  await tap(page, 'Select My Numbers');
-  for (const number of numbers) await popup(page).getByRole('button', { name: number, exact: true }).tap();
-  await popup(page).getByRole('button', { name: 'Continue' }).tap();
-  await tap(page, 'BUY NOW');
-  await popup(page).getByText('I certify').tap();
-  await popup(page).getByRole('button', { name: 'BUY NOW' }).tap();
-  await page.getByText(/Watch Draw/i).waitFor();
-};
 
 const newestEntry = (page: Page) => wordsIn(page.locator('[data-qb-selector="transaction-item"]').first());
 
@@ -48,7 +35,7 @@ it('pays a keno ticket what was drawn, and tells the same prize everywhere', asy
   const page = await openApp('', prepare, inject('sellingAppUrl'));
   await tap(page, 'Login');
   await signIn(page);
-  await buyTicket(page);
+  await buyKenoTicket(page, numbers);
 
   await go(page, '#game/keno/home');
   await tap(page, 'My Tickets');

@@ -2,11 +2,9 @@ import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
 import { signIn } from '../scripts/signIn.mjs';
 import { openApp, tap } from './builtApp';
+import { fill, fillRegistration, newPlayer, signInAgain } from './newPlayer';
 
 const route = (page: Page) => page.evaluate(() => location.hash);
-const fill = async (page: Page, entries: Record<string, string>) => {
-  for (const [label, text] of Object.entries(entries)) await page.getByRole('textbox', { name: label }).fill(text);
-};
 
 /** What the player typed is kept nowhere. */
 const expectNoTrace = async (page: Page, ...secrets: string[]) => {
@@ -17,42 +15,22 @@ const expectNoTrace = async (page: Page, ...secrets: string[]) => {
 
 it('makes a player of a visitor, who then signs in', async () => {
   const page = await openApp();
-  await tap(page, 'Login');
-  await tap(page, 'Register Now');
-  await fill(page, {
-    'Last Four Digits of SSN*': '7391',
-    'First Name': 'Ana',
-    'Last Name': 'Rivera',
-    'birth month': '05',
-    'birth day': '17',
-    'birth year': '1990',
-    'Address Line 1': '4512 Factory Lane',
-    City: 'Springfield',
-    Zipcode: '66425',
-    'Email*': 'ana.rivera@example.com',
-    'Confirm email': 'ana.rivera@example.com',
-    'Password*': 'Sunshine7!',
-    'Confirm password': 'Sunshine7!',
-  });
-  await page.getByLabel('Female').check();
-  const phone = page.getByRole('textbox', { name: 'Your Phone Number' });
-  await phone.pressSequentially('2025550123');
-  expect(await phone.inputValue()).toBe('202-555-0123');
+  await fillRegistration(page);
+  expect(await page.getByRole('textbox', { name: 'Your Phone Number' }).inputValue()).toBe('202-555-0123');
   await page.getByRole('button', { name: 'State Kansas' }).waitFor();
   await tap(page, 'Complete Registration');
   await page.getByRole('heading', { name: 'Welcome Ana' }).waitFor();
   await tap(page, 'OK');
   await expect.poll(() => route(page)).toBe('');
-  await expectNoTrace(page, '7391', 'Sunshine7!');
+  await expectNoTrace(page, '7391', newPlayer.password);
 
   await tap(page, 'Login');
   await tap(page, 'Register Now');
   expect(await page.getByRole('textbox', { name: 'First Name' }).inputValue()).toBe('');
   await tap(page, 'Back');
+  await page.reload();
   await tap(page, 'Login');
-  await fill(page, { 'Email Address': 'ana.rivera@example.com', 'Enter your password': 'Sunshine7!' });
-  await page.getByRole('dialog').getByRole('button', { name: 'Login' }).tap();
-  await page.getByRole('navigation').first().getByRole('button', { name: 'Ana' }).waitFor();
+  await signInAgain(page);
 });
 
 it('makes a full player of a light one, who can pay in at once', async () => {

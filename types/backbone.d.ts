@@ -14,6 +14,8 @@ declare module 'backbone' {
     reset?: boolean;
     /** False keeps what the reply does not hold. */
     remove?: boolean;
+    /** False for a write that is done whatever the reply holds. */
+    parse?: boolean;
     /** The request, once it is sent. */
     xhr?: JQuery.jqXHR;
   }
@@ -75,11 +77,16 @@ declare module 'backbone' {
     toJSON(): unknown;
     add(models: M | object | (M | object)[], options?: object): unknown;
     remove(models: M | M[], options?: object): unknown;
+    set(models: M[] | object | null | undefined, options?: object): unknown;
     /** Takes the first out of the list. */
     shift(): M | undefined;
     at(index: number): M | undefined;
     get(id: string | number): M | undefined;
     reset(models?: M[] | object[]): M[];
+    /** Fills the list from a reply. */
+    reset(reply: object, options: { parse: true }): M[];
+    /** Makes each record that joins the list; a `false` one is left out. */
+    _prepareModel(record: M | object, options?: object): M | false;
     initialize?: never;
   }
   export class View<M extends Model<any> | undefined = undefined> extends Events {

@@ -46,6 +46,7 @@ import * as gifts from 'site/externalServices/qb/js/mock/api/v2/vouchers/gift/mo
 import * as loginVouchers from 'site/externalServices/qb/js/mock/api/v2/vouchers/login/mockHandler';
 import * as einstantDetails from 'site/externalServices/qb/js/mock/content/einstantgames/instantgameDetails/mockHandler';
 import { players, restorePlayer } from 'site/externalServices/qb/js/mock/DemoPlayers';
+import { sellToKit } from 'site/externalServices/qb/js/mock/kitPurchases';
 import { MockExternalServiceManager } from 'site/externalServices/qb/js/mock/MockExternalServiceManager';
 import { payWinnings } from 'site/externalServices/qb/js/mock/winnings';
 import { layOverServices } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
@@ -111,6 +112,7 @@ export const MockServerInit = {
     if (mobileconfig.externalServiceManagerMockEnabled) {
       restorePlayer();
       layOverServices(MockExternalServiceManager);
+      sellToKit();
     }
   },
 };

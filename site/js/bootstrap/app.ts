@@ -13,6 +13,7 @@ import { commonutils } from 'site/js/utils/common/CommonUtils';
 import { inBackground } from 'site/js/utils/common/inBackground';
 import { frameDrawn } from 'site/js/utils/common/motion';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
+import { readText } from 'site/js/utils/common/records';
 import { store } from 'site/js/utils/common/store';
 import { UserActionsLearner } from 'site/js/utils/common/UserActionsLearner';
 import { locationservice } from 'site/js/utils/geo/GeoLocationService';
@@ -295,11 +296,9 @@ const usePlugins = () => {
 };
 
 /** For whom the phone judges the device's risk. */
-const organisationOfProfiles = async () => {
+const organisationOfProfiles = () => {
   const { threatMetrixContent } = mobileconfig.cms.endPoints;
-  const [document] = await quietly(() => externalcontentmanager.getContent<{ orgId?: string }>(threatMetrixContent));
-  if (!document?.orgId) throw new Error('The document names no organisation.');
-  return document.orgId;
+  return quietly(() => externalcontentmanager.getContent(threatMetrixContent, ([{ orgId }]) => readText(orgId)));
 };
 
 const listenToPhone = () => {

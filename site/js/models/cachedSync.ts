@@ -30,46 +30,40 @@ const isFresh = ({ key, maxRefresh, forceRefresh }: CacheOptions) => {
   return !forceRefresh && stamp !== undefined && Math.abs(Date.now() - stamp) <= (maxRefresh || defaultAge);
 };
 
-/** Hands a reply over; false when it holds what its record cannot read. */
-const isRead = (handOver: () => void) => {
-  try {
-    handOver();
-    return true;
-  } catch (reason) {
-    console.log('[cachedSync] a reply cannot be read:', (reason as Error).message);
-    return false;
-  }
-};
-
 /**
  * Sends through `transport`, unless a kept copy answers or there is no network. Never answers within the call. A reply
- * that cannot be read is a failure, and no copy of it stays.
+ * that its record cannot read is a failure, and is never kept; in the place of such a copy the platform is asked.
  */
 export const cachedSync = (method: Method, resource: Resource, options: SyncOptions, transport: Transport) => {
   const isOnline = commonutils.hasNetworkAccess();
   const cache = method === 'read' ? options.localstorage : undefined;
-  const copy = cache && (!isOnline || isFresh(cache)) ? store.get(cache.key) : undefined;
+  const copyKey = cache && (!isOnline || isFresh(cache)) && store.has(cache.key) ? cache.key : undefined;
   const { success, error } = options;
   options.cache = options.cache === true;
 
   const ask = () => {
     options.success = (response, status, request) => {
-      if (!isRead(() => success?.(response, status, request))) {
+      try {
+        success?.(response, status, request);
+      } catch (reason) {
+        console.log('[cachedSync] a reply cannot be read:', (reason as Error).message);
         error?.({ status: request?.status }, 'parsererror');
-      } else if (cache) {
-        store.set(cache.key, response);
-        store.set(stampOf(cache.key), Date.now());
+        return;
       }
+      if (!cache) return;
+      store.set(cache.key, response);
+      store.set(stampOf(cache.key), Date.now());
     };
     return transport(method, resource, options);
   };
-  if (isOnline && copy === undefined) return ask();
+  if (isOnline && !copyKey) return ask();
 
   setTimeout(() => {
-    if (cache && copy !== undefined) {
-      if (isRead(() => success?.(copy, 'success'))) return;
-      store.dropCopy(cache.key);
-    }
+    const handOver = (copy: unknown) => {
+      success?.(copy, 'success');
+      return true;
+    };
+    if (copyKey && store.readCopy(copyKey, handOver)) return;
     if (isOnline) ask();
     else error?.({}, 'Please make sure you are connected to internet');
   });

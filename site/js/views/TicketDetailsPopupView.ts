@@ -2,6 +2,7 @@ import { DotsTmpl } from 'site/js/templates/DotsTmpl';
 import { type TicketDetails, TicketDetailsTmpl } from 'site/js/templates/TicketDetailsTmpl';
 import { setHtml } from 'site/js/utils/common/dom';
 import { html, type Markup } from 'site/js/utils/common/html';
+import { readRecords, withoutNulls } from 'site/js/utils/common/records';
 import { quietly } from 'site/js/utils/loader/Loader';
 import { TabWidget } from 'site/js/utils/tabs/TabWidget';
 import { externalcontentmanager } from 'site/packages/cms/js/ExternalContentManager';
@@ -61,7 +62,9 @@ export abstract class TicketDetailsPopupView<
   async #read() {
     const { gameId, textsUrl } = this.ticket;
     try {
-      const documents = await quietly(() => externalcontentmanager.getContent<Texts>(textsUrl));
+      const documents = await quietly(() =>
+        externalcontentmanager.getContent(textsUrl, (items) => readRecords<Texts>(withoutNulls(items), 'gameId')),
+      );
       return documents.find((texts) => String(texts.gameId) === String(gameId));
     } catch {
       return undefined;

@@ -9,6 +9,7 @@ export const cartAndDates = {
   tandcPopupText: 'Terms and Conditions have changed since last accepted. Please Accept new ',
   tandcPopupTextLink: 'Terms and Conditions.',
   tandcPopupTitle: 'Update',
+  termsNotShown: 'The Terms and Conditions cannot be shown, and so not be accepted. Please try again.',
   drawTypeDrivetime: 'DRIVETIME',
   drawTypeEvening: 'EVENING',
   drawTypeMidday: 'MIDDAY',

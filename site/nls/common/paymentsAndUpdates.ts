@@ -36,6 +36,8 @@ export const paymentsAndUpdates = {
     push: 'This device is not subscribed, because notifications are not allowed on it. You can allow them in the settings of your phone.',
   },
   cannotConfirmWagerError: `Error receiving successful purchase confirmation. Please check your transaction history to confirm if your purchase has been placed before trying again or contact the Lottery at ${contacts.supportPhone} for assistance.`,
+  paymentUnconfirmed:
+    'We could not confirm that this has worked. Please check your balance and your Transaction History before you try again.',
   messagePlayerRegistrationRegisterSuccessful: 'Registration Successful.',
   messagePlayerRegistrationRegisterSuccessfulLoginError:
     'Your registration has been successful, however we have had issues login and registering your mobile phone. Please go to your mobile preferences to complete this registration.',

@@ -107,6 +107,7 @@ export const accountErrors = {
   'ERROR.KTS.Player.LoyaltyServiceManager.GetPoints': `We cannot get your loyality points. ${support}`,
   'ERROR.KTS.TOPUP': generalError,
   'ERROR.KTS.TOPUP.GENERAL_ERROR': 'Unable to add funds to your account.',
+  'ERROR.KTS.TOPUP.DEPOSIT_LIMITS_EXCEEDED': 'You have reached your daily, weekly or monthly deposit limit.',
   'ERROR.KTS.TOPUP.TRANSACTION_NOT_FOUND': 'This card is not valid or could not be processed.',
   'ERROR.KTS.TOPUP.TRANSACTION_ALREADY_PERFORMED': 'This card has already been used.',
   'ERROR.KTS.TOPUP.MISSING_BARCODE': 'This is not a valid card. Please try again.',

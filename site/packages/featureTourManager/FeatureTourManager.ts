@@ -6,6 +6,7 @@ import { markupOf } from 'site/js/utils/common/html';
 import { inBackground } from 'site/js/utils/common/inBackground';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { picturesLoaded } from 'site/js/utils/common/pictures';
+import { readRecords } from 'site/js/utils/common/records';
 import { store } from 'site/js/utils/common/store';
 import { externalcontentmanager } from 'site/packages/cms/js/ExternalContentManager';
 import { FeatureTourManagerTmpl } from './FeatureTourManagerTmpl';
@@ -92,7 +93,9 @@ const show = async (tip: Tip, control: JQuery) => {
 
 const tour = async (root: JQuery) => {
   const current = ++check;
-  const tips = await externalcontentmanager.getContent<Tip>(mobileconfig.cms.endPoints.featureTourContent);
+  const tips = await externalcontentmanager.getContent(mobileconfig.cms.endPoints.featureTourContent, (items) =>
+    readRecords<Tip>(items, 'selector', 'title', 'body', 'buttonCaption'),
+  );
   for (const tip of tips) {
     const control = () => (tip.target ? $(tip.target) : root).find(tip.selector);
     if (current !== check || !applies(tip) || store.get<string[]>(shownKey())?.includes(nameOf(tip))) continue;

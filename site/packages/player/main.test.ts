@@ -1,7 +1,7 @@
 import Backbone from 'backbone';
 import { popupviewmanager } from 'site/js/utils/managers/PopupViewManager';
 import 'site/js/views/BaseView';
-import { fakeServer } from 'tests/fakeServer';
+import { type FakeReply, fakeServer } from 'tests/fakeServer';
 import { beforeEach, expect, it } from 'vitest';
 import { page } from 'vitest/browser';
 import { initialize } from './main';
@@ -60,9 +60,12 @@ it('opens and closes each section of the rules by itself', async () => {
   expect(['one', 'two', 'three'].map(isOpen)).toEqual([false, true, false]);
 });
 
-it('says on the page what it could not read, and reads it again', async () => {
-  const server = fakeServer({ 'GET faqContent.json': { body: { lastUpdatedTime: 1 } } });
+it('is there before its text, says what it could not read, and reads it again', async () => {
+  let answer: (reply: FakeReply) => void = () => undefined;
+  const server = fakeServer({ 'GET faqContent.json': () => new Promise((resolve) => (answer = resolve)) });
   open('#player/faq');
+  await expect.element(page.getByRole('heading', { name: 'FAQ' })).toBeVisible();
+  answer({ body: { lastUpdatedTime: 1 } });
   await expect.element(page.getByText('Unable to load content')).toBeVisible();
   const content = [{ title: 'Who?', body: 'You' }, { title: 'When?' }];
   server.replies = { 'GET faqContent.json': { body: { content } } };

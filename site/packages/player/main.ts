@@ -3,8 +3,18 @@ import { mobileapp } from 'site/js/bootstrap/namespace';
 import type { StartOptions } from 'site/js/bootstrap/StartOptions';
 import { lazyView } from 'site/js/routers/lazyView';
 import { PermissionRouter } from 'site/js/routers/PermissionRouter';
+import { inBackground } from 'site/js/utils/common/inBackground';
+import { quietly } from 'site/js/utils/loader/Loader';
+import type { BaseView } from 'site/js/views/BaseView';
+import { refreshBalance } from 'site/packages/player/mobilePayment/utils/refreshBalance';
 import { clubPages } from 'site/packages/playersClub/clubPages';
 import { ContactUsView } from './views/ContactUsView';
+
+/** What was won since the account was read belongs to it, too. */
+const showMoney = (view: BaseView) => {
+  void view.changePage();
+  inBackground('PlayerAccountRouter', quietly(refreshBalance));
+};
 
 /** The account's pages that are no feature of their own. */
 class PlayerAccountRouter extends PermissionRouter {
@@ -124,11 +134,11 @@ class PlayerAccountRouter extends PermissionRouter {
   }
 
   showBalance() {
-    this.#balance((view) => view.changePage());
+    this.#balance(showMoney);
   }
 
   showWallet() {
-    this.#wallet((view) => view.changePage());
+    this.#wallet(showMoney);
   }
 
   showSettings() {

@@ -19,7 +19,14 @@ it('completes the games that have an open draw, each time to the same records', 
   fakeServer({
     'GET /draw-games/draws': { body: { draws: [open('pck3'), open('loto', 'CLOSED')] } },
     'GET /draw-games/rules': {
-      body: { gameRuleSets: ['plinzo', 'pck3', 'loto'].map((gameId) => ({ gameId, basePrice: 100, betTypes })) },
+      body: {
+        gameRuleSets: ['plinzo', 'pck3', 'loto'].map((gameId) => ({
+          gameId,
+          basePrice: 100,
+          primarySelectionsHighNumber: 9,
+          betTypes,
+        })),
+      },
     },
   });
 
@@ -43,4 +50,26 @@ it('asks only where a game has no rules yet, and tells the player of one that ha
   await gameconfigloader.loadRulesOf([known, closed]);
   expect(server.sent).toHaveLength(2);
   await expect(gameconfigloader.requireRulesOf(closed)).rejects.toThrow(UserError);
+});
+
+it('takes what the rules of a game lack or have odd from nobody else', async () => {
+  const [odd, priceless, lotto] = [register('pck3'), register('pck4', { basePrice: 50 }), register('loto')];
+  const open = (gameName: string) => ({ gameName, status: 'OPEN', wagerAvailable: true });
+  const rules = { basePrice: 200, primarySelectionsHighNumber: 44, durations: [1, 2], maxBoards: 5 };
+  fakeServer({
+    'GET /draw-games/draws': { body: { draws: [open('pck3'), open('pck4'), open('loto')] } },
+    'GET /draw-games/rules': {
+      body: {
+        gameRuleSets: [
+          { ...rules, gameId: 'pck3', stakes: null, durations: 'x', betTypes: null, maxBoards: null },
+          { ...rules, gameId: 'pck4', basePrice: null },
+          { ...rules, gameId: 'loto' },
+        ],
+      },
+    },
+  });
+  await gameconfigloader.loadGameRuleSets();
+  expect(odd).toMatchObject({ basePrice: 200, stakes: [], betTypes: [], maxBoards: undefined, canBuyNow: false });
+  expect([priceless.isGameMatrixLoaded, priceless.basePrice]).toEqual([undefined, 50]);
+  expect(lotto).toMatchObject({ maxBoards: 5, canBuyNow: true });
 });

@@ -15,20 +15,19 @@ import type { StartOptions } from 'site/js/bootstrap/StartOptions';
 import { readOrder } from 'site/packages/cms/js/readOrder';
 
 /** The games by the names that the list of games has for them. */
-const games: Record<string, (options: StartOptions) => unknown> = {
-  PowerballRouter: powerball,
-  MegaRouter: megamillions,
-  CashForLifeRouter: cashforlife,
-  LottoRouter: lotto,
-  CorvixCashRouter: corvixcash,
-  Pick3Router: pick3,
-  Pick4Router: pick4,
-  KenoRouter: keno,
-  LuckyForLifeRouter: luckyforlife,
-};
-
-/** The games on sale when the list cannot be read. */
-const usualOrder = Object.keys(games);
+const games = new Map<string, (options: StartOptions) => unknown>(
+  Object.entries({
+    PowerballRouter: powerball,
+    MegaRouter: megamillions,
+    CashForLifeRouter: cashforlife,
+    LottoRouter: lotto,
+    CorvixCashRouter: corvixcash,
+    Pick3Router: pick3,
+    Pick4Router: pick4,
+    KenoRouter: keno,
+    LuckyForLifeRouter: luckyforlife,
+  }),
+);
 
 let settle: () => void;
 const loaded = new Promise<void>((resolve) => {
@@ -36,10 +35,7 @@ const loaded = new Promise<void>((resolve) => {
 });
 
 const start = async (options: StartOptions) => {
-  for (const name of await readOrder(mobileconfig.cms.endPoints.gameCarouselOrder, usualOrder)) {
-    if (Object.hasOwn(games, name)) games[name]?.(options);
-    else console.log(`[GameFlowConfigurationManager] there is no game ${name}`);
-  }
+  for (const startGame of await readOrder(mobileconfig.cms.endPoints.gameCarouselOrder, games)) startGame(options);
   wagerFlows(options);
   shoppingCart(options);
   gameflowconfigmanager.isReady = true;

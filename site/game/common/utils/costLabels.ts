@@ -2,8 +2,9 @@ import type { GameConfig } from 'site/game/common/GameConfig';
 import { commonutils } from 'site/js/utils/common/CommonUtils';
 import { common } from 'site/nls/i18n';
 
-export const dollars = (cents: number) =>
-  `${common.currencySymbol}${commonutils.currencyCentsToDollarsFormatted(cents)}`;
+/** "$1,234.50"; nothing for an amount that is missing. */
+export const dollars = (cents: number | null | undefined) =>
+  commonutils.withSign(commonutils.currencyCentsToDollarsFormatted(cents));
 
 /** "$2.00" or, where it is paid in points, "200 Points": one for a cent. */
 export const amountText = (cents: number, inPoints: boolean) =>

@@ -1,4 +1,5 @@
 import { mobileconfig } from 'site/config/MobileConfig';
+import { readRecord, withoutNulls } from 'site/js/utils/common/records';
 import { quietly } from 'site/js/utils/loader/Loader';
 import { externalcontentmanager } from 'site/packages/cms/js/ExternalContentManager';
 
@@ -24,8 +25,10 @@ export interface DynamicFlags {
 /** None are set when they cannot be read. */
 export const readDynamicFlags = async (): Promise<DynamicFlags> => {
   const { appDynamicFlagConfig } = mobileconfig.cms.endPoints;
-  const [document] = await quietly(() =>
-    externalcontentmanager.getContent<{ content?: DynamicFlags }>(appDynamicFlagConfig),
-  ).catch(() => []);
-  return document?.content ?? {};
+  const reading = quietly(() =>
+    externalcontentmanager.getContent(appDynamicFlagConfig, ([{ content }]) =>
+      withoutNulls(readRecord<DynamicFlags>(content)),
+    ),
+  );
+  return reading.catch(() => ({}));
 };

@@ -3,7 +3,8 @@ import { mobileconfig } from 'site/config/MobileConfig';
 import type { GameConfig } from 'site/game/common/GameConfig';
 import type { HowToPlaySlide } from 'site/game/flows/common/templates/HowToPlayCarouselPopupTmpl';
 import type { OddsTable } from 'site/game/flows/common/templates/PayTableOddsTmpl';
-import type { RecentWinner } from 'site/game/flows/common/templates/RecentWinnersPopupTmpl';
+import { winnersOf } from 'site/game/flows/common/utils/winnersOf';
+import { readRecord, readRecords, readText } from 'site/js/utils/common/records';
 import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import type { PopupRequest } from 'site/js/views/BasePopupView';
@@ -15,28 +16,32 @@ const { endPoints } = mobileconfig.cms;
 /** Every game has a document of its own. */
 const documentOf = ({ url }: CmsEndpoint, { classname }: GameConfig) => `${url}${classname.toLowerCase()}.json`;
 
+const slidesOf = (content: unknown) => readRecords<HowToPlaySlide>(content, 'body');
+const oddsOf = (content: unknown): OddsTable => ({ body: readText(readRecord<OddsTable>(content).body) });
+
 /** Opens the popup that shows a document; without the document the player gets an alert. */
-const show = async <Content>(source: string, popup: (content: Content) => PopupRequest) => {
+const show = async <Content>(
+  source: string,
+  read: (content: unknown) => Content,
+  popup: (content: Content) => PopupRequest,
+) => {
   try {
-    const [document] = await externalcontentmanager.getContent<{ content: Content }>(source);
-    if (!document?.content) throw new Error('The document is empty.');
-    messagebus.publish(EVENTS.OPEN_POPUP, popup(document.content));
+    const content = await externalcontentmanager.getContent(source, ([item]) => read(item.content));
+    messagebus.publish(EVENTS.OPEN_POPUP, popup(content));
   } catch {
-    // The next tap reads it anew.
-    externalcontentmanager.drop(source);
     globalmessagenotifier.showAlert(common.generalError);
   }
 };
 
 export const gameInformation = {
   showHowToPlay: (game: GameConfig) =>
-    show<HowToPlaySlide[]>(documentOf(endPoints.howToPlayPrefix, game), (slides) => ({
+    show(documentOf(endPoints.howToPlayPrefix, game), slidesOf, (slides) => ({
       popupClass: 'howToPlay',
       createElTemplateParams: { slides, gameName: game.isKeno ? 'tormak keno' : game.displayName },
     })),
 
   showOddsAndPrizes: (game: GameConfig) =>
-    show<OddsTable>(documentOf(endPoints.PayTableOddPrefix, game), (content) => ({
+    show(documentOf(endPoints.PayTableOddPrefix, game), oddsOf, (content) => ({
       popupClass: 'payTableOdds',
       createElTemplateParams: {
         ...content,
@@ -45,7 +50,7 @@ export const gameInformation = {
     })),
 
   showRecentWinners: (game: GameConfig) =>
-    show<RecentWinner[]>(documentOf(endPoints.recentWinnersPrefix, game), (slides) => ({
+    show(documentOf(endPoints.recentWinnersPrefix, game), winnersOf, (slides) => ({
       popupClass: 'recentWinners',
       createElTemplateParams: { slides },
     })),

@@ -4,6 +4,7 @@ import type { GameConfig } from 'site/game/common/GameConfig';
 import { mobileapp } from 'site/js/bootstrap/namespace';
 import type { StartOptions } from 'site/js/bootstrap/StartOptions';
 import { html } from 'site/js/utils/common/html';
+import { readRecord } from 'site/js/utils/common/records';
 import { navmanager } from 'site/js/utils/managers/NavigationManager';
 import { common } from 'site/nls/i18n';
 import { externalcontentmanager } from 'site/packages/cms/js/ExternalContentManager';
@@ -34,10 +35,11 @@ export class HowToPlayView extends EmbeddedIFrameView {
     await this.changePage();
     let failure = common.unableToLoadContent;
     try {
-      const [content] = await this.during(
-        externalcontentmanager.getContent<HowToPlay>(mobileconfig.cms.endPoints.howToPlayContent),
+      const content = await this.during(
+        externalcontentmanager.getContent(mobileconfig.cms.endPoints.howToPlayContent, ([item]) =>
+          readRecord<HowToPlay>(item, 'url'),
+        ),
       );
-      if (!content?.url) throw new Error('The document names no page.');
       failure = content.messageOnFailure;
       const url = content.url + this.#game.howtoplay;
       // A frame does not tell when it stays empty.

@@ -14,8 +14,8 @@ export const GamePictureTmpl = (source: Source) =>
 
 /** Nothing where the platform does not tell it. */
 export const topPrizeOf = (game: EinstantRevealSummary) => {
-  const top = game.get('topPrizeStructure');
-  return top ? html`${common.einstants.winUpTo}${dollars(top.prize)}` : undefined;
+  const prize = dollars(game.get('topPrizeStructure')?.prize);
+  return prize ? html`${common.einstants.winUpTo}${prize}` : undefined;
 };
 
 /** A game on sale; `index` is its place in the list that the page keeps. */

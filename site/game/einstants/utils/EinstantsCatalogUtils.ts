@@ -1,12 +1,11 @@
 import { mobileconfig } from 'site/config/MobileConfig';
-import type { EinstantContent, EinstantGame } from 'site/externalServices/qb/js/models/EinstantRevealSummary';
+import type { EinstantGame } from 'site/externalServices/qb/js/models/EinstantRevealSummary';
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
+import { readRecords } from 'site/js/utils/common/records';
 import { quietly } from 'site/js/utils/loader/Loader';
 import { DeviceBlackList } from 'site/js/utils/plugins/DeviceBlackList';
 import { externalcontentmanager } from 'site/packages/cms/js/ExternalContentManager';
 import { sameGame } from './sameGame';
-
-type ContentEntry = EinstantContent & { id: string; versionId: string };
 
 const keyOf = ({ id, versionId }: EinstantGame) => `${id}-${versionId}`;
 
@@ -34,7 +33,11 @@ export const EinstantsCatalogUtils = {
     games.remove(games.models.filter(({ attributes }) => refused.has(keyOf(attributes))));
 
     const { url } = mobileconfig.cms.endPoints.einstantsCatalogContent;
-    const entries = await ask(() => externalcontentmanager.getContent<ContentEntry>(`${url}?gameIds=${keys}`));
+    const entries = await ask(() =>
+      externalcontentmanager.getContent(`${url}?gameIds=${keys}`, (items) =>
+        readRecords<EinstantGame>(items, 'id', 'versionId'),
+      ),
+    );
     for (const entry of entries) games.models.find(({ attributes }) => sameGame(attributes, entry))?.set(entry);
     if (max > 0) games.remove(games.models.slice(max));
     return games;

@@ -1,5 +1,6 @@
 import { mobileconfig } from 'site/config/MobileConfig';
-import type { EinstantContent, EinstantRevealSummary } from 'site/externalServices/qb/js/models/EinstantRevealSummary';
+import type { EinstantGame, EinstantRevealSummary } from 'site/externalServices/qb/js/models/EinstantRevealSummary';
+import { readRecord, readRecords } from 'site/js/utils/common/records';
 import { externalcontentmanager } from 'site/packages/cms/js/ExternalContentManager';
 import { sameGame } from './sameGame';
 
@@ -7,10 +8,9 @@ import { sameGame } from './sameGame';
 export const readDetails = async (game: EinstantRevealSummary) => {
   const { linkAction, kenoLinkAction, gameGroups } = game.attributes;
   const path = gameGroups?.includes('Keno') ? kenoLinkAction : linkAction;
-  const entries = await externalcontentmanager.getContent<EinstantContent & { id: string; versionId: string }>(
-    `${mobileconfig.cms.einstants}${path}`,
-  );
-  const entry = entries.find((one) => sameGame(one, game.attributes));
-  if (!entry) throw new Error('The document tells of another game.');
+  const entry = await externalcontentmanager.getContent(`${mobileconfig.cms.einstants}${path}`, (entries) => {
+    const found = readRecords<EinstantGame>(entries).find((one) => sameGame(one, game.attributes));
+    return readRecord<EinstantGame>(found);
+  });
   game.set(entry);
 };

@@ -6,6 +6,7 @@ import { RevealManager } from 'site/game/common/utils/RevealManager';
 import { TicketCatalogTmpl } from 'site/js/templates/TicketCatalogTmpl';
 import { html } from 'site/js/utils/common/html';
 import { inBackground } from 'site/js/utils/common/inBackground';
+import { readRecord } from 'site/js/utils/common/records';
 import { dclick } from 'site/js/utils/common/taps';
 import { quietly } from 'site/js/utils/loader/Loader';
 import { EVENTS, named } from 'site/js/utils/messages/MessageBus';
@@ -14,7 +15,7 @@ import { on, type ViewEvent } from 'site/js/views/CommonBaseView';
 import { CatalogFilterWidget } from 'site/js/widgets/CatalogFilterWidget';
 import { common } from 'site/nls/i18n';
 import { dynamiccontentwidgetfactory } from 'site/packages/cms/js/DynamicContentWidgetFactory';
-import { externalcontentmanager } from 'site/packages/cms/js/ExternalContentManager';
+import { externalcontentmanager, type Items } from 'site/packages/cms/js/ExternalContentManager';
 import { type BannerContent, BannerContentTemplate } from 'site/packages/cms/templates/BannerContentTemplate';
 import { config } from '../config';
 import { i18n } from '../nls/i18n';
@@ -26,6 +27,8 @@ import { EinstantsFilterManager } from '../utils/EinstantsFilterManager';
 import { resumeWager } from '../utils/resumeWager';
 
 type CatalogBanner = Omit<BannerContent, 'bannerImage'> & { bannerMedium2X: string };
+
+const bannerOf = ([item]: Items) => readRecord<CatalogBanner>(item, 'bannerMedium2X');
 
 const gamesPerPage = 50;
 const banner = '#einstantsCatalogContentBanner';
@@ -167,10 +170,10 @@ export class EinstantsCatalogView extends BaseCatalogView<EinstantRevealSummary>
   /** A document that is still to be read is there at the next visit. */
   #showCatalogBanner() {
     const { eInstantsCatalogBanner } = mobileconfig.cms.endPoints;
-    const [content] = externalcontentmanager.getCachedContent<CatalogBanner>(eInstantsCatalogBanner);
+    const content = externalcontentmanager.getCachedContent(eInstantsCatalogBanner, bannerOf);
     if (content) this.#showBanner({ ...content, bannerImage: content.bannerMedium2X });
     else {
-      const reading = quietly(() => externalcontentmanager.getContent(eInstantsCatalogBanner));
+      const reading = quietly(() => externalcontentmanager.getContent(eInstantsCatalogBanner, bannerOf));
       inBackground('EinstantsCatalogView', reading);
     }
   }

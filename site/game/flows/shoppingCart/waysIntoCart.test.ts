@@ -105,7 +105,7 @@ it.each<[way: string, put: () => Promise<unknown>, cents: number, points: number
     200,
     100,
   ],
-  ['an order again', async () => buyAgain(await orderedInPoints()), 200, 100],
+  ['an order again', async () => buyAgain(await orderedInPoints()), 1600, 100],
   [
     'a ticket',
     () =>
@@ -154,7 +154,9 @@ it.each<[way: string, put: () => Promise<unknown>, cents: number, points: number
   await confirmPurchase();
   await vi.waitFor(() => expect([navutils.getCurrentRoute(), costs()]).toEqual(['#cartReceipt', price]), patience);
   const after = await wealth();
-  expect(before.map((amount, index) => Number(amount) - Number(after[index]))).toEqual(price);
+  const [cents, points] = price;
+  const earned = cents ? 100 : 0;
+  expect(before.map((amount, index) => Number(amount) - Number(after[index]))).toEqual([cents, points - earned]);
 });
 
 it.each([

@@ -1,5 +1,6 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import { commonutils } from 'site/js/utils/common/CommonUtils';
+import { readRecord, readRecords, withoutNulls } from 'site/js/utils/common/records';
 import { externalcontentmanager } from 'site/packages/cms/js/ExternalContentManager';
 
 /** What a play of so many numbers wins. */
@@ -21,13 +22,8 @@ export const prizeFor = (winningValue: string, stake: number) => {
 /** The pay tables, which stand in the document on chances beside its text, or alone. */
 export const readKenoOdds = async (): Promise<readonly KenoOddsRow[]> => {
   const source = `${mobileconfig.cms.endPoints.PayTableOddPrefix.url}keno.json`;
-  const [document] = await externalcontentmanager.getContent<{
-    content?: readonly KenoOddsRow[] | { odds?: readonly KenoOddsRow[] };
-  }>(source);
-  const content = document?.content;
-  const odds = content && ('odds' in content ? content.odds : content);
-  if (Array.isArray(odds)) return odds;
-  // The next reader fetches it anew.
-  externalcontentmanager.drop(source);
-  throw new Error('The document has no pay tables.');
+  return externalcontentmanager.getContent(source, ([{ content }]) => {
+    const tables = Array.isArray(content) ? content : readRecord<{ odds: unknown }>(content).odds;
+    return readRecords<KenoOddsRow>(withoutNulls(tables), 'spots', 'matches', 'winningValues');
+  });
 };

@@ -1,6 +1,7 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import { setHtml } from 'site/js/utils/common/dom';
 import { markupOf } from 'site/js/utils/common/html';
+import { readText } from 'site/js/utils/common/records';
 import { navmanager } from 'site/js/utils/managers/NavigationManager';
 import { BaseView } from 'site/js/views/BaseView';
 import { common } from 'site/nls/i18n';
@@ -23,8 +24,8 @@ export class KenoHowToClaim extends BaseView {
   async getData() {
     try {
       const source = mobileconfig.cms.endPoints.kenoHowToClaim;
-      const [document] = await this.during(externalcontentmanager.getContent<{ content?: string }>(source));
-      setHtml(this.$('article'), markupOf(document?.content));
+      const text = await this.during(externalcontentmanager.getContent(source, ([{ content }]) => readText(content)));
+      setHtml(this.$('article'), markupOf(text));
     } catch {
       this.showAlert(common.generalError, common.failureCallbackGenericMessage, '#game/keno/home');
     }

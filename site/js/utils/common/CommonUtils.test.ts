@@ -11,6 +11,8 @@ describe('commonutils', () => {
     [u.currencyCentsToDollarsFormatted(123_456), '1,234.56'],
     [u.currencyCentsToDollarsFormatted(-150), '-1.50'],
     [u.currencyCentsToDollarsFormatted(123_456, { decimals: 0 }), '1,235'],
+    [u.withSign(u.currencyCentsToDollarsFormatted(undefined)), ''],
+    [u.withSign(u.currencyHistoryFormatted(Number.NaN, true)), ''],
     [u.currencyFormatted(1_500_000, { words: true }), '1.5 Millions'],
     [u.currencyFormatted(1_239_999, { words: true }), '1.23 Millions'],
     [u.currencyFormatted(2_000_000_000, { words: true }), '2 Billions'],
@@ -34,7 +36,7 @@ describe('commonutils', () => {
     expect(u.formatDate(Date.UTC(2026, 2, 8, 7, 59), 'ddd, MMM DD HH:mm')).toBe('Sun, Mar 08 01:59');
     expect(u.formatDate(Date.UTC(2026, 2, 8, 8, 1), 'HH:mm')).toBe('03:01');
     expect(u.formatDate(Date.UTC(2026, 2, 8, 8, 1), 'HH:mm', 'America/New_York')).toBe('04:01');
-    for (const none of [undefined, null, 'soon']) expect(u.formatDate(none, 'HH:mm')).toBe('invalid date');
+    for (const none of [undefined, null, 'soon']) expect(u.formatDate(none, 'HH:mm')).toBe('');
   });
 
   it.each([

@@ -20,7 +20,6 @@ type DateValue = Date | number | string | null | undefined;
 
 const hour = 3_600_000;
 const day = 24 * hour;
-const invalid = 'invalid date';
 
 /** Making one is slow, and a page shows many dates of one zone. */
 const offsetFormats = new Map<string, Intl.DateTimeFormat>();
@@ -40,11 +39,11 @@ const read = (date: DateValue, zone = mobileapp.forceDateFormatTimezone) => {
   return read.isValid() ? read.utcOffset(offsetAt(read.toDate(), zone)) : undefined;
 };
 
-export const formatDate = (date: DateValue, pattern: string, zone?: string) =>
-  read(date, zone)?.format(pattern) ?? invalid;
+/** Nothing for a date that is missing or none. */
+export const formatDate = (date: DateValue, pattern: string, zone?: string) => read(date, zone)?.format(pattern) ?? '';
 
 /** "2 hours ago" */
-export const timeToNow = (date: DateValue, zone?: string) => read(date, zone)?.fromNow() ?? invalid;
+export const timeToNow = (date: DateValue, zone?: string) => read(date, zone)?.fromNow() ?? '';
 
 /** A date whose local clock shows what the given one's clock shows in UTC. */
 export const getUTCDate = (date: Date) =>
@@ -76,8 +75,9 @@ const units: [mark: string, length: number][] = [
   ['%S', 1000],
 ];
 
-/** Fills "%d days %H hrs", "%H:%M:%S" or "%M:%S" with the time left; the first unit takes all of it. */
+/** Fills "%d days %H hrs", "%H:%M:%S" or "%M:%S" with the time left, if it is known; the first unit takes all of it. */
 export const formatTimeLeft = (left: number, pattern: string) => {
+  if (Number.isNaN(left)) return '';
   // A second counts until it is used up.
   let rest = Math.max(0, Math.ceil(left / 1000) * 1000);
   return units.reduce((text, [mark, length]) => {

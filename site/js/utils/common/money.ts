@@ -19,8 +19,14 @@ const inUnits = (dollars: number, unit: number, decimals: number, word: string) 
   return `${whole}${shown && `.${shown}`} ${word}`;
 };
 
-/** Puts "," between thousands. */
-export const formatNumber = (value: number | string) => String(value).replace(/\B(?=(\d{3})+(?!\d))/g, ',');
+const isMissing = (value: unknown) => value == null || Number.isNaN(value);
+
+/** Puts "," between thousands. Here, as in all that follows, a missing number gives nothing. */
+export const formatNumber = (value: number | string) =>
+  isMissing(value) ? '' : String(value).replace(/\B(?=(\d{3})+(?!\d))/g, ',');
+
+/** "$1,234.50" */
+export const withSign = (amount: string) => amount && `${common.currencySymbol}${amount}`;
 
 export const currencyMillionFormatted = (dollars: number, decimals = 1) =>
   inUnits(dollars, million, decimals, 'Million');
@@ -32,6 +38,7 @@ export const currencyFormatted = (
   dollars: number,
   { decimals = 0, grouping = false, words = false }: MoneyFormat = {},
 ) => {
+  if (isMissing(dollars)) return '';
   if (words && dollars >= billion) return inUnits(dollars, billion, 2, common.billions);
   if (words && dollars >= million) return inUnits(dollars, million, 2, common.millions);
   const text = (Math.round(dollars * 100) / 100).toFixed(decimals);
@@ -40,9 +47,9 @@ export const currencyFormatted = (
 
 /** An amount in cents as dollars, without a currency sign: 123456 gives "1,234.56". */
 export const currencyCentsToDollarsFormatted = (
-  cents: number,
+  cents: number | null | undefined,
   { decimals = 2, words = false }: Omit<MoneyFormat, 'grouping'> = {},
-) => currencyFormatted(Math.round(cents) / 100, { decimals, words, grouping: true });
+) => currencyFormatted(Math.round(cents ?? Number.NaN) / 100, { decimals, words, grouping: true });
 
 /** For amounts that may hold parts of a cent. */
 export const currencyCentsToDollarsNoRoundFormatted = (cents: number, decimals = 2) =>
@@ -56,14 +63,15 @@ export const currencyDollarsFormatted = (dollars: number) => {
 };
 
 /** With `absolute`, the size of a payment for display: "1,234.50"; else its signed value: "-1234.50". */
-export const currencyHistoryFormatted = (cents: number, absolute = false) =>
-  absolute ? formatNumber((Math.abs(cents) / 100).toFixed(2)) : (cents / 100).toFixed(2);
+export const currencyHistoryFormatted = (cents: number | undefined, absolute = false) => {
+  if (cents === undefined || isMissing(cents)) return '';
+  return absolute ? formatNumber((Math.abs(cents) / 100).toFixed(2)) : (cents / 100).toFixed(2);
+};
 
 export const stripDecimalsIfZeros = (amount: string) => amount.replace(/\.0*$/, '');
 
 /** As it is printed on a ticket: "$1,000", with cents only where there are any. */
-export const ticketAmount = (cents: number) =>
-  `${common.currencySymbol}${stripDecimalsIfZeros(currencyCentsToDollarsFormatted(cents))}`;
+export const ticketAmount = (cents: number) => withSign(stripDecimalsIfZeros(currencyCentsToDollarsFormatted(cents)));
 
 /** What a player typed, "1,234.56", in cents. */
 export const currencyDollarToCentDeformatted = (amount: string) =>

@@ -54,12 +54,27 @@ const write = (key: string, text: string) => {
   memory.delete(key);
 };
 
+const get = <T = unknown>(key: string): T | undefined => {
+  try {
+    return JSON.parse(textOf(key) ?? '') as T;
+  } catch {
+    return undefined;
+  }
+};
+
 /** The key-value store over local storage. Values are kept as JSON; one that cannot be read counts as none. */
 export const store = {
-  get<T = unknown>(key: string): T | undefined {
+  get,
+
+  /** What `read` makes of a reply or document that was kept. One at which it throws is dropped, and counts as none. */
+  readCopy<Copy, Content>(key: string, read: (copy: Copy) => Content): Content | undefined {
+    const copy = get<Copy>(key);
+    if (copy === undefined) return undefined;
     try {
-      return JSON.parse(textOf(key) ?? '') as T;
-    } catch {
+      return read(copy);
+    } catch (reason) {
+      console.log(`[store] the copy of ${key} cannot be read:`, (reason as Error).message);
+      dropCopy(key);
       return undefined;
     }
   },

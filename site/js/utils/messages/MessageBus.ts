@@ -90,7 +90,11 @@ class MessageBus {
         topic,
         handler: handler.name.replace(/^bound /, '') || 'Anonymous',
       }));
-      storageOf('sessionStorage')?.setItem('subscribedEvents', JSON.stringify(entries));
+      try {
+        storageOf('sessionStorage')?.setItem('subscribedEvents', JSON.stringify(entries));
+      } catch {
+        // There is no room: the debug screens go without.
+      }
     });
   }
 }

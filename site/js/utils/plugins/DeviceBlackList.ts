@@ -1,5 +1,6 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import { type DeviceRule, RuleSetFilter } from 'site/js/utils/common/RuleSetFilter';
+import { readRecords } from 'site/js/utils/common/records';
 import { externalcontentmanager } from 'site/packages/cms/js/ExternalContentManager';
 
 interface BlackListRule extends DeviceRule {
@@ -9,10 +10,10 @@ interface BlackListRule extends DeviceRule {
 }
 
 const isAvailable = async (list: 'features' | 'games', name: string) => {
-  const [document] = await externalcontentmanager.getContent<{ devices?: BlackListRule[] }>(
-    mobileconfig.cms.endPoints.deviceBlackList,
+  const rules = await externalcontentmanager.getContent(mobileconfig.cms.endPoints.deviceBlackList, ([{ devices }]) =>
+    readRecords<BlackListRule>(devices),
   );
-  const rule = new RuleSetFilter({ rules: document?.devices ?? [] }).filter();
+  const rule = new RuleSetFilter({ rules }).filter();
   return !rule?.[list]?.includes(name);
 };
 

@@ -30,14 +30,14 @@ const scanner = (answer: object, start: 'done' | 'failed' = 'done') => ({
 
 beforeEach(() => {
   documents = {
+    device: { devices: [] },
     barcodescanner: { config: { scanbot: { overlayText: 'Center ticket code' }, honeywell: {} } },
-    device: {},
   };
-  vi.spyOn(externalcontentmanager, 'getContent').mockImplementation(async (source) => {
+  vi.spyOn(externalcontentmanager, 'getContent').mockImplementation(async (source, read) => {
     const url = typeof source === 'string' ? source : source.url;
     const found = Object.entries(documents).find(([name]) => url.toLowerCase().includes(name));
     if (!found) throw new Error('No such document.');
-    return [found[1]] as never;
+    return read([found[1] as Record<string, unknown>]);
   });
   native.device = { platform: 'Android', version: '14', model: 'Pixel' };
   reports.length = 0;
@@ -113,7 +113,7 @@ it('does not open the camera where it must not or cannot', async () => {
   native.permissions = { requestPermissions: (_, done) => done({ hasPermission: false }) };
   await expect(BarcodeScanner.scan()).rejects.toMatchObject({ code: 'You need to grant Camera permission' });
   native.permissions = undefined;
-  documents = { device: {} };
+  documents = { device: { devices: [] } };
   await expect(BarcodeScanner.scan()).rejects.toMatchObject({ code: 'SCAN_INIT_FAILED' });
   documents = {};
   await expect(BarcodeScanner.scan()).rejects.toMatchObject({ code: 'SCAN_DEVICE_NOT_SUPPORTED' });

@@ -2,6 +2,7 @@ import { mobileconfig } from 'site/config/MobileConfig';
 import { SiteAnalyticsManager } from 'site/js/analytics/SiteAnalyticsManager';
 import { native } from 'site/js/native/native';
 import { isIos, platform } from 'site/js/native/platform';
+import { readRecord } from 'site/js/utils/common/records';
 import { loader } from 'site/js/utils/loader/Loader';
 import { UserError } from 'site/js/utils/messages/UserError';
 import { DeviceBlackList } from 'site/js/utils/plugins/DeviceBlackList';
@@ -31,12 +32,12 @@ const checkPermission = async () => {
 
 const readSettings = async (id: string) => {
   const endpoint = mobileconfig.cms.endPoints.barcodeScanner;
-  const [document] = await externalcontentmanager
-    .getContent<{ config?: Record<string, ScannerSettings | undefined> }>(endpoint)
-    .catch(() => []);
-  const settings = document?.config?.[id];
-  if (!settings) throw new ScanError(ErrorCodes.INIT_FAILED);
-  return settings;
+  const reading = externalcontentmanager.getContent(endpoint, ([{ config }]) =>
+    readRecord<ScannerSettings>(readRecord<Record<string, unknown>>(config)[id]),
+  );
+  return reading.catch(() => {
+    throw new ScanError(ErrorCodes.INIT_FAILED);
+  });
 };
 
 const requestOf = (

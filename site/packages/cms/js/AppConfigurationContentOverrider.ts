@@ -2,6 +2,7 @@ import { mobileconfig } from 'site/config/MobileConfig';
 import type { GameConfig } from 'site/game/common/GameConfig';
 import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
 import { clean, markupOf } from 'site/js/utils/common/html';
+import { readRecord } from 'site/js/utils/common/records';
 import { quietly } from 'site/js/utils/loader/Loader';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { common } from 'site/nls/i18n';
@@ -50,8 +51,7 @@ const patch = (target: object, changes: unknown, take = (value: unknown, _presen
 
 const changesIn = async (url: string): Promise<Group> => {
   try {
-    const [item] = await quietly(() => externalcontentmanager.getContent<{ content?: Group }>(url));
-    return item?.content ?? {};
+    return await quietly(() => externalcontentmanager.getContent(url, ([{ content }]) => readRecord<Group>(content)));
   } catch {
     console.log(`[ContentOverrider] ${url} cannot be read`);
     return {};

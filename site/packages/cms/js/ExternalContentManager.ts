@@ -1,10 +1,11 @@
 import type { CmsEndpoint } from 'site/config/contentEndpoints';
 import { mobileconfig } from 'site/config/MobileConfig';
 import { replyTo } from 'site/externalServices/qb/js/utils/request';
-import { BaseCollection } from 'site/js/models/BaseCollection';
+import { BaseModel } from 'site/js/models/BaseModel';
 import { appVersion } from 'site/js/native/platform';
 import { commonutils } from 'site/js/utils/common/CommonUtils';
 import { inBackground } from 'site/js/utils/common/inBackground';
+import { readRecords } from 'site/js/utils/common/records';
 import { store } from 'site/js/utils/common/store';
 import { quietly } from 'site/js/utils/loader/Loader';
 import { UserError } from 'site/js/utils/messages/UserError';
@@ -12,12 +13,23 @@ import { common } from 'site/nls/i18n';
 
 const { cms } = mobileconfig;
 
-/** What every item of a content document may carry; the rest belongs to the document's reader. */
+/** An item of a content document. What it has beside these belongs to the document's reader. */
 interface ContentItem {
   /** Some documents have the text "true". */
   active?: boolean | string;
   /** Epoch milliseconds. */
   endDate?: number;
+  [name: string]: unknown;
+}
+
+/** Of a document at least one item is there to be read. */
+export type Items = readonly [ContentItem, ...ContentItem[]];
+
+/** Makes of a document's items what is asked for, and throws where they don't hold it. */
+type Reader<Content> = (items: Items) => Content;
+
+interface Request<Content> extends CmsEndpoint {
+  read(items: ContentItem[]): Content;
 }
 
 interface CachedDocument {
@@ -25,18 +37,14 @@ interface CachedDocument {
   cachedDate: number;
 }
 
-const isRecord = (value: unknown) => typeof value === 'object' && value !== null;
-
 /** The items of a document, as the content service sent them. */
 const download = async (url: string): Promise<ContentItem[]> => {
-  const { response } = await replyTo<BaseCollection, ContentItem | ContentItem[]>(
+  const { response } = await replyTo<BaseModel, ContentItem | ContentItem[]>(
     { url, dataType: 'json' },
-    (options) => new BaseCollection().fetch(options),
+    (options) => new BaseModel().fetch(options),
     () => new UserError(common.unableToLoadContent),
   );
-  const items = [response].flat();
-  if (!items.every(isRecord)) throw new UserError(common.unableToLoadContent);
-  return items;
+  return [response].flat();
 };
 
 const isActive = ({ active, endDate }: ContentItem) => String(active) === 'true' && !(endDate && endDate < Date.now());
@@ -44,67 +52,76 @@ const isActive = ({ active, endDate }: ContentItem) => String(active) === 'true'
 const filled = (url: string) =>
   url.replace('{appVersion}', () => appVersion()).replace('{locale}', () => store.get<string>('locale') ?? 'en');
 
-const isExpired = ({ cachedDate }: CachedDocument) => cachedDate <= Date.now() - cms.cacheTTL;
+/** A time of the future says nothing: the phone's clock was set back. */
+const isExpired = ({ cachedDate }: CachedDocument) => !(Math.abs(Date.now() - cachedDate) < cms.cacheTTL);
 
-const cachedDocument = (url: string) => {
-  const copy = store.get<CachedDocument>(url);
-  return Array.isArray(copy?.data) && copy.data.every(isRecord) ? copy : undefined;
+const requestFor = <Content>(
+  source: CmsEndpoint | string,
+  read: Reader<Content>,
+  keepInactive = false,
+): Request<Content> => {
+  const { url, fallbackUrl } = typeof source === 'string' ? { url: source } : source;
+  return {
+    url: filled(url),
+    fallbackUrl: fallbackUrl && filled(fallbackUrl),
+    read(items) {
+      const [first, ...others] = readRecords<ContentItem>(items).filter((item) => keepInactive || isActive(item));
+      if (!first) throw new Error('The document has nothing to show.');
+      return read([first, ...others]);
+    },
+  };
 };
 
-const load = async ({ url, fallbackUrl }: CmsEndpoint) => {
-  const items = await download(url).catch((reason) => {
-    if (!fallbackUrl) throw reason;
-    return download(fallbackUrl);
-  });
-  store.set(url, { data: items, cachedDate: Date.now() } satisfies CachedDocument);
-  return items;
+const load = async <Content>({ url, fallbackUrl, read }: Request<Content>) => {
+  const loadFrom = async (address: string) => {
+    const data = await download(address);
+    const content = read(data);
+    store.set(url, { data, cachedDate: Date.now() } satisfies CachedDocument);
+    return content;
+  };
+  try {
+    return await loadFrom(url).catch((reason) => {
+      if (!fallbackUrl) throw reason;
+      return loadFrom(fallbackUrl);
+    });
+  } catch (reason) {
+    console.log(`[ExternalContentManager] ${url} cannot be read:`, (reason as Error).message);
+    throw new UserError(common.unableToLoadContent);
+  }
 };
 
-const loadAhead = (endpoint: CmsEndpoint) =>
+const loadAhead = (request: Request<unknown>) =>
   inBackground(
     'ExternalContentManager',
-    quietly(() => load(endpoint)),
+    quietly(() => load(request)),
   );
 
-const requestFor = (source: CmsEndpoint | string): CmsEndpoint => {
-  const { url, fallbackUrl } = typeof source === 'string' ? { url: source } : source;
-  return { url: filled(url), fallbackUrl: fallbackUrl && filled(fallbackUrl) };
-};
-
-/** The copy on the phone; an old one is still given, and renewed for later readers. */
-const itemsAtHand = (request: CmsEndpoint) => {
-  const copy = cachedDocument(request.url);
-  if (copy && isExpired(copy)) loadAhead(request);
-  return copy?.data;
-};
+/** What the copy on the phone holds; an old one is still given, and renewed for later readers. */
+const contentAtHand = <Content>(request: Request<Content>) =>
+  store.readCopy(request.url, (copy: CachedDocument) => {
+    const content = request.read(copy.data);
+    if (isExpired(copy)) loadAhead(request);
+    return { content };
+  });
 
 /** Content documents: lists of items that the lottery edits without a new version of the app. */
 export const externalcontentmanager = {
-  /** The document's active items, at least one. */
-  async getContent<T extends object>(source: CmsEndpoint | string, keepInactive = false): Promise<(T & ContentItem)[]> {
-    const request = requestFor(source);
-    const items = itemsAtHand(request) ?? (await load(request));
-    const usable = keepInactive ? items : items.filter(isActive);
-    if (!usable.length) throw new UserError(common.unableToLoadContent);
-    return usable as (T & ContentItem)[];
+  /** What `read` makes of the document's active items, of which there is one at least. What it cannot read is not kept. */
+  async getContent<Content>(source: CmsEndpoint | string, read: Reader<Content>, keepInactive = false) {
+    const request = requestFor(source, read, keepInactive);
+    const atHand = contentAtHand(request);
+    return atHand ? atHand.content : load(request);
   },
 
-  /** The active items when the document is on the phone already, else none. */
-  getCachedContent<T extends object>(source: CmsEndpoint | string): (T & ContentItem)[] {
-    return (itemsAtHand(requestFor(source)) ?? []).filter(isActive) as (T & ContentItem)[];
-  },
+  /** As `getContent` when the document is on the phone already, else nothing. */
+  getCachedContent: <Content>(source: CmsEndpoint | string, read: Reader<Content>) =>
+    contentAtHand(requestFor(source, read))?.content,
 
-  /** Forgets a copy that its reader can do nothing with, so that the document is fetched anew. */
-  drop(source: CmsEndpoint | string) {
-    store.dropCopy(requestFor(source).url);
-  },
-
-  /** Fetches what will be needed soon. */
+  /** Fetches what is missing and will be needed soon. Its first reader decides whether it stays. */
   preload() {
     for (const endpoint of Object.values(cms.endPoints).filter(({ preload }) => preload)) {
-      const request = requestFor(endpoint);
-      const copy = cachedDocument(request.url);
-      if (!copy || isExpired(copy)) loadAhead(request);
+      const request = requestFor(endpoint, () => undefined, true);
+      if (!store.has(request.url)) loadAhead(request);
     }
   },
 
@@ -112,7 +129,7 @@ export const externalcontentmanager = {
   verifyCache() {
     if (!commonutils.hasNetworkAccess()) return;
     for (const key of store.documents()) {
-      const copy = cachedDocument(key);
+      const copy = store.get<CachedDocument>(key);
       if (copy && isExpired(copy)) store.remove(key);
     }
   },

@@ -1,34 +1,68 @@
 import { ValidatorInit } from 'site/js/bootstrap/ValidatorInit';
-import { fakeServer } from 'tests/fakeServer';
+import { html } from 'site/js/utils/common/html';
+import { BaseView } from 'site/js/views/BaseView';
+import { common } from 'site/nls/i18n';
+import { type FakeReply, fakeServer } from 'tests/fakeServer';
 import { signIn } from 'tests/player';
 import { askedPopups } from 'tests/popups';
-import { expect, it } from 'vitest';
+import { beforeEach, expect, it } from 'vitest';
 import { page } from 'vitest/browser';
 import { PrepaidCardView } from './views/PrepaidCardView';
 
 const unread = { 'GET getqvplayerdashboard.json': { status: 500 } };
+const used = { status: 400, body: { code: 'TRANSACTION_ALREADY_PERFORMED' } };
+const field = page.getByLabelText('Enter a card ID');
+const button = page.getByRole('button', { name: 'Submit Card' });
+
+const submit = async (card: string) => {
+  await field.fill(card);
+  await button.click();
+};
+
+class OtherPage extends BaseView {
+  override render() {
+    return this.renderTemplate(html`<h1>Another page</h1>`);
+  }
+}
+
+beforeEach(async () => {
+  ValidatorInit.initialize();
+  signIn();
+  await new PrepaidCardView().changePage();
+});
 
 it.each([
   ['is taken, though the new balance cannot be read', { status: 200 }, 'Your prepaid card has been submitted', true],
-  [
-    'was used before',
-    { status: 400, body: { code: 'TRANSACTION_ALREADY_PERFORMED' } },
-    'This card has already been used.',
-    false,
-  ],
+  ['was used before', used, 'This card has already been used.', false],
 ])('tells that a card %s', async (_, reply, text, isAdded) => {
-  ValidatorInit.initialize();
-  signIn();
   const server = fakeServer({ 'POST topup': reply, ...unread });
   const popups = askedPopups();
-  await new PrepaidCardView().changePage();
-  const field = page.getByLabelText('Enter a card ID');
-  await field.fill(' 0358');
-  const button = page.getByRole('button', { name: 'Submit Card' });
-  await button.click();
+  await submit(' 0358');
   await expect.poll(() => popups).toMatchObject([{ data: { body: expect.stringContaining(text) } }]);
   expect(server.requests[0]?.body).toEqual({ inputBarcode: ' 0358' });
   await expect.element(field).toHaveValue('');
   await expect.element(button).toBeDisabled();
   expect(page.getByRole('status').elements()).toHaveLength(isAdded ? 1 : 0);
+});
+
+it('says where to look when nobody has answered, also when that try has used the card', async () => {
+  const server = fakeServer({ 'POST topup': { status: 0 }, ...unread });
+  const popups = askedPopups();
+  const lookThere = { data: { body: common.paymentUnconfirmed } };
+  await submit('358');
+  await expect.poll(() => popups).toMatchObject([lookThere]);
+  server.replies = { 'POST topup': used, ...unread };
+  await submit('358');
+  await expect.poll(() => popups).toMatchObject([lookThere, lookThere]);
+});
+
+it('tells who has left the page meanwhile', async () => {
+  let answer: (reply: FakeReply) => void = () => undefined;
+  const server = fakeServer({ 'POST topup': () => new Promise((resolve) => (answer = resolve)), ...unread });
+  const popups = askedPopups();
+  await submit('358');
+  await expect.poll(() => server.sent).toContain('POST topup');
+  await new OtherPage().changePage();
+  answer({ status: 200 });
+  await expect.poll(() => popups).toMatchObject([{ data: { body: common.prepaidCardSubmitted } }]);
 });

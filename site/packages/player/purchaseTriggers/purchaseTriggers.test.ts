@@ -48,8 +48,8 @@ describe('the editors', () => {
     told = silenced('showInfo');
     failed = silenced('showError');
     // The tests' page stands in a folder.
-    vi.spyOn(externalcontentmanager, 'getContent').mockImplementation((source) =>
-      getContent(`/${(source as { url: string }).url}`),
+    vi.spyOn(externalcontentmanager, 'getContent').mockImplementation((source, ...reader) =>
+      getContent(`/${(source as { url: string }).url}`, ...reader),
     );
   });
 

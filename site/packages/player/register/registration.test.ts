@@ -43,6 +43,7 @@ const platform = (replies: FakeReplies = {}) => {
     'PUT upgrade': { body: {} },
     'POST reauthorize': { body: [{ authCode: 'code-2' }] },
     'GET device-auth': { status: 401, body: { code: 'NO_OPTIN_REQUIRED' } },
+    'GET tcdetails.json': { body: { content: [{ title: 'Who may play' }] } },
     'GET consents': { body: [{ id: '3', name: 'News', enabled: true, descriptions: [], processes: [] }] },
     'PUT 3': ({ body }) => ({ body }),
     ...replies,
@@ -254,6 +255,16 @@ it('signs in who registers in steps, with the consents given', async () => {
   });
   expect(sent('POST regplayer.do')).toBe(1);
   await session.logout(true);
+});
+
+it('makes no account while the terms that were accepted cannot be shown', async () => {
+  const { sent } = platform({ 'GET tcdetails.json': { body: {} } });
+  const popups = askedPopups();
+  await open('newRegistration', 'settings', ana);
+  await acceptTerms();
+  await goOn();
+  await expect.poll(() => popups).toMatchObject([{ popupClass: 'alert', data: { body: common.termsNotShown } }]);
+  expect(sent('POST regplayer.do')).toBe(0);
 });
 
 it('says that there is an account when only the sign-in fails', async () => {

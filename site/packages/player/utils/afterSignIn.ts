@@ -6,17 +6,18 @@ import { mobileapp } from 'site/js/bootstrap/namespace';
 import type { Credentials } from 'site/js/utils/plugins/FingerprintScannerPlugin';
 import { session } from 'site/js/utils/session/Session';
 import { common } from 'site/nls/i18n';
-import { externalcontentmanager } from 'site/packages/cms/js/ExternalContentManager';
+import { externalcontentmanager, type Items } from 'site/packages/cms/js/ExternalContentManager';
+import { policyOf } from 'site/packages/player/gdpr/utils/policyOf';
 import { offerBiometrics } from './biometricOffer';
 import { popupClosed } from './popupClosed';
-import { publishedAt, type SectionsDocument } from './SectionsDocument';
+import { publishedAt, type SectionsDocument, sectionsDocumentOf } from './SectionsDocument';
 
 /**
  * What a player who has just signed in has to see, one after the other; then `followUp`, once. Who signed in with
  * credentials may keep them for a finger or a face.
  */
 export const afterSignIn = async (followUp?: () => void, credentials?: Credentials): Promise<void> => {
-  await readTerms();
+  await noteDates();
   if (session.haveTermsChanged()) await session.termsAccepted();
   if (!session.isAuthenticated()) return;
   if (session.accountEmailVerificationNeeded) {
@@ -33,23 +34,26 @@ export const afterSignIn = async (followUp?: () => void, credentials?: Credentia
   else tellOfUnanswered();
 };
 
-/** Notes when the documents were published that players have to accept; the route guard compares the dates too. */
-const readTerms = async () => {
-  const { termsAndConditions, fullPrivacyPolicy, lightPrivacyPolicy } = mobileconfig.cms.endPoints;
-  const isFull = session.hasRegistrationLevelName(mobileconfig.registrationLevels.FULL);
+/** Notes when a document was published that players have to accept, if it can be shown to them. */
+const note = async (
+  name: 'tAndC' | 'privacyPolicy',
+  source: CmsEndpoint,
+  read: (items: Items) => Pick<SectionsDocument, 'lastUpdatedTime'>,
+) => {
   try {
-    const [terms, policy] = await Promise.all([
-      read(termsAndConditions),
-      mobileconfig.gdprEnabled ? read(isFull ? fullPrivacyPolicy : lightPrivacyPolicy) : undefined,
-    ]);
-    mobileapp.tAndC = { ...mobileapp.tAndC, lastUpdate: terms };
-    if (policy !== undefined) mobileapp.privacyPolicy = { lastUpdate: policy };
+    const lastUpdate = await externalcontentmanager.getContent(source, (items) => publishedAt(read(items)), true);
+    mobileapp[name] = { lastUpdate };
   } catch {
-    console.log('[afterSignIn] the terms could not be read');
+    console.log(`[afterSignIn] ${source.url} cannot be read`);
   }
 };
 
-const read = async (endpoint: CmsEndpoint) => {
-  const [document] = await externalcontentmanager.getContent<SectionsDocument>(endpoint, true);
-  return publishedAt(document);
+/** The route guard compares the dates too. */
+const noteDates = () => {
+  const { termsAndConditions, fullPrivacyPolicy, lightPrivacyPolicy } = mobileconfig.cms.endPoints;
+  const isFull = session.hasRegistrationLevelName(mobileconfig.registrationLevels.FULL);
+  return Promise.all([
+    note('tAndC', termsAndConditions, sectionsDocumentOf),
+    mobileconfig.gdprEnabled && note('privacyPolicy', isFull ? fullPrivacyPolicy : lightPrivacyPolicy, policyOf),
+  ]);
 };

@@ -1,5 +1,6 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import type { RecentWinner } from 'site/game/flows/common/templates/RecentWinnersPopupTmpl';
+import { winnersOf } from 'site/game/flows/common/utils/winnersOf';
 import { BaseView } from 'site/js/views/BaseView';
 import { createCarousel, type Swiper } from 'site/js/widgets/Carousel';
 import { common } from 'site/nls/i18n';
@@ -17,10 +18,9 @@ export class GlobalRecentWinnersView extends BaseView {
     void this.changePage();
     try {
       const source = `${mobileconfig.cms.endPoints.recentWinnersPrefix.url}globalrecentwinners.json`;
-      const [document] = await this.during(
-        externalcontentmanager.getContent<{ content?: readonly RecentWinner[] }>(source),
+      this.#winners = await this.during(
+        externalcontentmanager.getContent(source, ([{ content }]) => winnersOf(content)),
       );
-      this.#winners = document?.content ?? [];
       this.render();
       await this.during(offerWinnersSharing(this.el, this.#winners));
     } catch {

@@ -1,6 +1,7 @@
 import type { CmsEndpoint } from 'site/config/contentEndpoints';
 import { mobileconfig } from 'site/config/MobileConfig';
 import { commonutils } from 'site/js/utils/common/CommonUtils';
+import { readText } from 'site/js/utils/common/records';
 import { BaseView } from 'site/js/views/BaseView';
 import type { ViewEvent } from 'site/js/views/CommonBaseView';
 import { common } from 'site/nls/i18n';
@@ -47,9 +48,8 @@ export class InformationView extends BaseView {
   }
 
   async read() {
-    const documents = externalcontentmanager.getContent<{ content?: string }>(this.#page.content).catch(() => []);
-    const [document] = await this.during(documents);
-    this.#text = document?.content ?? null;
+    const reading = externalcontentmanager.getContent(this.#page.content, ([{ content }]) => readText(content));
+    this.#text = await this.during(reading.catch(() => null));
     this.render();
     if (this.#page.sharedAs && canShare()) await this.#offerSharing(this.#page.sharedAs);
   }

@@ -27,7 +27,7 @@ const signIn = async (name = 'alex.miller', secret = 'Secret-4711') => {
 
 const terms = 1_700_000_000_000;
 const documents = (lastUpdatedTime: unknown = terms) => ({
-  'GET tcdetails.json': { body: { lastUpdatedTime, content: [] } },
+  'GET tcdetails.json': { body: { lastUpdatedTime, content: [{ title: 'Who may play' }] } },
   'GET fullPrivacyPolicyContent.json': { body: { lastUpdatedTime: terms } },
 });
 

@@ -1,6 +1,7 @@
 import { StandardAccordionBaseTmpl } from 'site/packages/player/templates/StandardAccordionBaseTmpl';
+import type { SectionsDocument } from 'site/packages/player/utils/SectionsDocument';
 import { toggleSection } from 'site/packages/player/utils/toggleSection';
-import { AccordionBaseView, type Sections } from './AccordionBaseView';
+import { AccordionBaseView } from './AccordionBaseView';
 
 /** Shows the sections behind their titles; any number may be open. */
 export abstract class StandardAccordionBaseView extends AccordionBaseView {
@@ -8,7 +9,7 @@ export abstract class StandardAccordionBaseView extends AccordionBaseView {
     return { ...super.events(), 'click .accordion__title': toggleSection };
   }
 
-  override getTemplate({ content }: Sections) {
+  override getTemplate({ content }: SectionsDocument) {
     return StandardAccordionBaseTmpl({ items: content });
   }
 }

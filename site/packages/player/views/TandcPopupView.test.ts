@@ -44,7 +44,7 @@ const platform = () =>
   fakeServer({
     ...signInReplies,
     'PUT userprofile.do': { body: {} },
-    'GET tcdetails.json': { body: { lastUpdatedTime: accepted + 1, content: [] } },
+    'GET tcdetails.json': { body: { lastUpdatedTime: accepted + 1, content: [{ title: 'Who may play' }] } },
   });
 
 it('asks once for the page that was held back and for what follows the sign-in, and then goes on with both', async () => {
@@ -72,6 +72,17 @@ it('leads to the new terms, and goes on once they are accepted', async () => {
   await accept.click();
   await vi.waitFor(() => expect(followUp).toHaveBeenCalledOnce());
   expect(heading()).toBe('#cart');
+});
+
+it('shows a changed privacy policy too, before anything counts as accepted', async () => {
+  const server = platform();
+  const policy = [{ lastUpdatedTime: accepted + 1, content: 'We keep little.' }];
+  server.replies = { ...server.replies, 'GET lightPrivacyPolicyContent.json': { body: policy } };
+  mobileapp.privacyPolicy = { lastUpdate: accepted + 1 };
+  navutils.redirect('#cart');
+  await accept.click();
+  await expect.element(page.getByText('We keep little.')).toBeVisible();
+  expect([server.sent.includes('PUT userprofile.do'), session.haveTermsChanged()]).toEqual([false, true]);
 });
 
 it('keeps what was asked for while accepting fails, and does it once however often it was asked for', async () => {

@@ -1,5 +1,4 @@
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
-import { mobileapp } from 'site/js/bootstrap/namespace';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { navmanager } from 'site/js/utils/managers/NavigationManager';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
@@ -52,11 +51,17 @@ export class TandcPopupView extends BasePopupView {
   }
 
   async accept() {
+    // It is accepted with the terms, and so has to be shown first.
+    if (session.hasPolicyChanged()) {
+      this.close();
+      messagebus.publish(EVENTS.OPEN_POPUP, { popupClass: 'privacyPolicy' });
+      return;
+    }
     this.disableButton(this.$('#acceptButton, #declineButton'));
     try {
       const profile = await this.#profile;
       if (!profile) throw new Error(common.generalError);
-      await saveAcceptance(profile, mobileapp.tAndC.lastUpdate);
+      await saveAcceptance(profile);
     } catch (error) {
       this.enableButton(this.$('#acceptButton, #declineButton'));
       this.showError(error);

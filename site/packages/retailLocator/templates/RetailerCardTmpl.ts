@@ -29,7 +29,7 @@ export const RetailerCardTmpl = (shop: RetailerLocation, player?: Place) => {
         ${distance !== '' && html`<span class="shop-card__distance">${Directions(distance)}</span>`}
       </div>
       <p class="shop-card__address">
-        ${Directions(`${shop.address1}\u00a0${shop.city}`)}
+        ${Directions([shop.address1, shop.city].filter(Boolean).join('\u00a0'))}
         ${kind && html`<span class="pill pill--brand">${kind.text}</span>`}
       </p>
       <div class="shop-card__ways">

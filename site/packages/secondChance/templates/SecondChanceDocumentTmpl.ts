@@ -1,10 +1,11 @@
 import { html, markupOf } from 'site/js/utils/common/html';
+import type { Section } from 'site/packages/player/utils/SectionsDocument';
 
 /** Texts are markup, written with entities. */
 export interface SecondChanceText {
   content?: string;
   /** Questions with their answers. */
-  items?: readonly { title: string; body: string }[];
+  items?: readonly Section[];
 }
 
 export const SecondChanceDocumentTmpl = ({ title }: { title: string }) => html`

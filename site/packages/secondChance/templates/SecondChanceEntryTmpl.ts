@@ -10,8 +10,9 @@ import 'site/skin/second-chance.css';
 const { timeZone } = common.dateFormats;
 const withZone = new Intl.DateTimeFormat('en-US', { timeZone, timeZoneName: 'short' });
 
-/** "CST", or "CDT" in summer. */
-const zoneAt = (date: number) => withZone.formatToParts(date).find(({ type }) => type === 'timeZoneName')?.value;
+/** With its zone: "CST", or "CDT" in summer. */
+const submittedAt = (date?: number) =>
+  date && `${dateText(date)} ${withZone.formatToParts(date).find(({ type }) => type === 'timeZoneName')?.value}`;
 
 /** `game` is unknown where it is not on sale here. */
 export const SecondChanceEntryTmpl = (entry: SecondChanceSubmission, game?: GameConfig) => html`
@@ -24,7 +25,7 @@ export const SecondChanceEntryTmpl = (entry: SecondChanceSubmission, game?: Game
     <details class="wager-item__details second-chance__more">
       <summary>${common.showMoreDetails}${icon('chevron-down')}</summary>
       <dl class="facts">
-        <div><dt>${common.dateSubmitted}:</dt><dd>${dateText(entry.dateSubmitted)} ${zoneAt(entry.dateSubmitted)}</dd></div>
+        <div><dt>${common.dateSubmitted}:</dt><dd>${submittedAt(entry.dateSubmitted)}</dd></div>
         <div><dt>${common.ticketCode}:</dt><dd>${entry.entryCode}</dd></div>
         <div><dt>${common.submissionId}:</dt><dd>${entry.submissionId}</dd></div>
       </dl>

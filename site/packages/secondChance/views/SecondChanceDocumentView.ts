@@ -1,9 +1,11 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import { setHtml } from 'site/js/utils/common/dom';
+import { readText } from 'site/js/utils/common/records';
 import { quietly } from 'site/js/utils/loader/Loader';
 import { BaseView } from 'site/js/views/BaseView';
 import { common } from 'site/nls/i18n';
-import { externalcontentmanager } from 'site/packages/cms/js/ExternalContentManager';
+import { externalcontentmanager, type Items } from 'site/packages/cms/js/ExternalContentManager';
+import { sectionsOf } from 'site/packages/player/utils/SectionsDocument';
 import {
   SecondChanceDocumentTmpl,
   type SecondChanceText,
@@ -20,6 +22,15 @@ const documents = {
   'secondChance/rules': { title: common.rules, source: endPoints.secondChanceRulesContent },
 };
 
+/** The lottery's own pages have another address in each deployment. */
+const addressed = (text: string) => text.replaceAll('{{portalPATH}}', () => mobileconfig.secondChanceHowItWorkURL);
+
+/** Either may be missing, not both. */
+const textsIn = ([{ content, items }]: Items): SecondChanceText => ({
+  content: items && !content ? undefined : addressed(readText(content)),
+  items: items ? sectionsOf(items) : [],
+});
+
 /** What the lottery tells of second chance: one document at each of these routes. */
 export class SecondChanceDocumentView extends BaseView {
   #document = documents['secondChance/howToPlay'];
@@ -28,11 +39,8 @@ export class SecondChanceDocumentView extends BaseView {
     this.#document = documents[route as keyof typeof documents];
     await this.changePage();
     try {
-      const reading = quietly(() => externalcontentmanager.getContent<SecondChanceText>(this.#document.source));
-      const [text = {}] = await this.during(reading);
-      // The lottery's own pages have another address in each deployment.
-      const content = text.content?.replaceAll('{{portalPATH}}', () => mobileconfig.secondChanceHowItWorkURL);
-      setHtml(this.$('[data-qb="document"]'), SecondChanceTextTmpl({ ...text, content }));
+      const reading = quietly(() => externalcontentmanager.getContent(this.#document.source, textsIn));
+      setHtml(this.$('[data-qb="document"]'), SecondChanceTextTmpl(await this.during(reading)));
     } catch (error) {
       this.showError(error, hub);
     }

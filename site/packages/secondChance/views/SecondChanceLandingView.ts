@@ -4,6 +4,7 @@ import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManag
 import { setHtml } from 'site/js/utils/common/dom';
 import { html } from 'site/js/utils/common/html';
 import { inBackground } from 'site/js/utils/common/inBackground';
+import { readRecords } from 'site/js/utils/common/records';
 import { quietly } from 'site/js/utils/loader/Loader';
 import { TaskRetryManager } from 'site/js/utils/managers/TaskRetryManager';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
@@ -65,10 +66,12 @@ export class SecondChanceLandingView extends BaseView {
 
   async showPromotions() {
     const { secondChanceContent } = mobileconfig.cms.endPoints;
-    const reading = quietly(() => externalcontentmanager.getContent<{ games?: Promotion[] }>(secondChanceContent));
-    const [document] = await this.during(reading.catch(() => []));
+    const reading = quietly(() =>
+      externalcontentmanager.getContent(secondChanceContent, ([{ games }]) => readRecords<Promotion>(games, 'image')),
+    );
+    const promotions = await this.during(reading.catch(() => []));
     const row = this.$('[data-qb="promotions"]');
-    if (document?.games?.length) setHtml(row, PromotionsTmpl(document.games));
+    if (promotions.length) setHtml(row, PromotionsTmpl(promotions));
     else row.remove();
   }
 

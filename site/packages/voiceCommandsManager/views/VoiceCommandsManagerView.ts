@@ -1,4 +1,5 @@
 import { mobileconfig } from 'site/config/MobileConfig';
+import { readRecords } from 'site/js/utils/common/records';
 import { quietly } from 'site/js/utils/loader/Loader';
 import { UserError } from 'site/js/utils/messages/UserError';
 import { BaseView } from 'site/js/views/BaseView';
@@ -22,10 +23,11 @@ export class VoiceCommandsManagerView extends BaseView {
     const { voiceCommands } = mobileconfig.cms.endPoints;
     try {
       const reading = quietly(() =>
-        externalcontentmanager.getContent<{ commands?: readonly VoiceCommand[] }>(voiceCommands),
+        externalcontentmanager.getContent(voiceCommands, ([{ commands }]) =>
+          readRecords<VoiceCommand>(commands, 'id', 'title', 'suggestedInvocationPhrase', 'url'),
+        ),
       );
-      const [document] = await this.during(reading);
-      this.#commands = document?.commands ?? [];
+      this.#commands = await this.during(reading);
     } catch {
       this.#commands = [];
       this.showAlert(common.generalError, common.failureCallbackGenericMessage);

@@ -23,7 +23,7 @@ const Details = (game: GameConfig, draw: DrawInfoModel) => {
   return html`
     <section class="card draw-details">
       <div class="past-draw">
-        <h2>${common.draw}: ${date}</h2>
+        <h2>${common.draw}${!!date && `: ${date}`}</h2>
         ${PaddedBallsTmpl(game, draw)}
         ${megaplier && draw.getMultiplier() ? html`<p>${megaplier} ® X ${draw.getMultiplier()}</p>` : null}
       </div>
@@ -34,7 +34,7 @@ const Details = (game: GameConfig, draw: DrawInfoModel) => {
 };
 
 const wholeDollars = (cents: number) =>
-  `${common.currencySymbol}${commonutils.currencyCentsToDollarsFormatted(cents, { decimals: 0 })}`;
+  commonutils.withSign(commonutils.currencyCentsToDollarsFormatted(cents, { decimals: 0 }));
 
 const Payouts = (title: string, prizes: readonly Prize[]) => html`
   <section class="card">

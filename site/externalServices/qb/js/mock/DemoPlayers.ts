@@ -7,6 +7,7 @@ import type { Email, PlayerData, Pocket } from 'site/js/utils/session/PlayerData
 import demoPerson from './api/v2/players/self/personal-info/default.json';
 import demoProfile from './api/v2/players/self/profile/default.json';
 import demo from './demo.json';
+import type { KeptPassword } from './passwords';
 
 /** Found again by the e-mail address. */
 export interface DemoPerson extends PersonalInfo {
@@ -24,11 +25,15 @@ interface Pockets {
 
 /** All that the built-in platform knows of one player. */
 export interface DemoPlayer {
+  /** Stays when the player takes another name; what others keep of the player is marked with it. */
+  id: string;
   profile: { userName: string; registrationLevel?: number; [field: string]: unknown };
   personalInfo: DemoPerson;
   account: { type: string; balances: Pockets; [field: string]: unknown };
   /** Where it differs from what every player may do. */
   access: Partial<Record<'draw_games' | 'favorites' | 'self_excluded', boolean>>;
+  /** Set by the player: see `passwords`. */
+  password?: KeptPassword;
   /** What features keep of the player, each under its name: see `PlayerPart`. */
   parts: Record<string, unknown>;
   /** When the record was made. */
@@ -96,6 +101,7 @@ const demoPlayer = (userName: Name): DemoPlayer => {
   } = particulars[userName];
   const now = Date.now();
   return structuredClone({
+    id: userName,
     profile: { ...demoProfile, userName, registrationLevel: level, registrationDate: now, termsAndConditionsId: now },
     personalInfo: {
       ...demoPerson,
@@ -116,6 +122,7 @@ export const voucherValue = (code: string) => ({ 1: 75, 2: 30 })[code.at(-1) ?? 
 export const isVoucherPlayer = ({ profile }: DemoPlayer) => /^\d+$/.test(profile.userName);
 
 const voucherPlayer = (userName: string): DemoPlayer => ({
+  id: userName,
   // Nobody has registered.
   profile: { ...demoProfile, userName, registrationLevel: 0 },
   personalInfo: { emails: { PERSONAL: { type: 'PERSONAL', address: '', verified: false } } },
@@ -127,20 +134,35 @@ const voucherPlayer = (userName: string): DemoPlayer => ({
 
 const isOfToday = ({ since }: DemoPlayer) => new Date(since).toDateString() === new Date().toDateString();
 
+/** A damaged record can't be signed in with, and would stop the search for the others. */
+const isWhole = (kept: Partial<DemoPlayer> | null): kept is DemoPlayer =>
+  Boolean(
+    kept?.profile?.userName &&
+      kept.personalInfo?.emails?.PERSONAL &&
+      kept.account?.balances &&
+      kept.access &&
+      kept.parts,
+  );
+
 /** Who can sign in on this device: the demo players, and all who registered here. */
 class Players {
+  /** Each takes over, when a demo player begins anew, what others have of the one before. */
+  readonly handovers: ((before: DemoPlayer, after: DemoPlayer) => void)[] = [];
   #all: DemoPlayer[] = [];
 
   get key() {
-    return `${mobileconfig.appName}registration`;
+    return `${mobileconfig.appName}players`;
   }
 
   /** Begins anew with the device's store. */
   get all() {
-    if (!store.has(this.key)) {
+    if (this.#all.length && store.has(this.key)) return this.#all;
+    const kept = store.get(this.key);
+    this.#all = Array.isArray(kept) ? kept.filter(isWhole) : [];
+    if (!this.#all.length) {
       this.#all = demo.players.map((name) => demoPlayer(name as Name));
       this.save();
-    } else if (!this.#all.length) this.#all = store.get<DemoPlayer[]>(this.key) ?? [];
+    }
     return this.#all;
   }
 
@@ -167,8 +189,14 @@ class Players {
   enter(userName?: string) {
     const known = this.find(userName) ?? this.findByEmail(userName);
     const name = demo.players.find((one) => sameName(one, known?.profile.userName ?? userName)) as Name | undefined;
-    if (name && !(known && isOfToday(known))) return this.put(demoPlayer(name));
+    if (name && !(known && isOfToday(known))) return this.#begin(name, known);
     return known ?? (userName && /^\d+$/.test(userName) ? this.put(voucherPlayer(userName)) : undefined);
+  }
+
+  #begin(name: Name, before?: DemoPlayer) {
+    const player = this.put(demoPlayer(name));
+    if (before) for (const takeOver of this.handovers) takeOver(before, player);
+    return player;
   }
 }
 

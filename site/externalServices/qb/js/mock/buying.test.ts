@@ -1,5 +1,5 @@
 import { mobileconfig } from 'site/config/MobileConfig';
-import { players } from 'site/externalServices/qb/js/mock/DemoPlayers';
+import { players, signedIn } from 'site/externalServices/qb/js/mock/DemoPlayers';
 import { ledger } from 'site/externalServices/qb/js/mock/ledger';
 import { OrderModel } from 'site/externalServices/qb/js/models/OrderModel';
 import { PrepaidCardModel } from 'site/externalServices/qb/js/models/PrepaidCardModel';
@@ -13,7 +13,7 @@ import { store } from 'site/js/utils/common/store';
 import { messages } from 'site/nls/messages';
 import { startGames } from 'tests/games';
 import { signInAs, startOffline } from 'tests/offline';
-import { beforeEach, expect, it } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 
 beforeEach(() => {
   startGames();
@@ -69,6 +69,7 @@ const listsOf = async (orderId: string, cartId: string) => {
   const [lastWager] = (await services.getWagerModels('PLACED', 'pwrb')).model.models;
   const [subscription] = (await services.getSubscriptions('ACTIVE', 'mega,pwrb')).model.models;
   const { tickets, bookings } = ledger.of();
+  const { model: kept } = await services.getPlayerTickets();
   return {
     money: await money(),
     orders: [
@@ -79,7 +80,10 @@ const listsOf = async (orderId: string, cartId: string) => {
     bought: orders[0]?.items?.map(({ data = '' }) => JSON.parse(data)),
     recentPlay: numbersIn(lastWager?.populateRowsFromBoards()),
     ticket: tickets.find(({ subscriptionId }) => !subscriptionId)?.body,
-    booking: bookings[0],
+    bookings: bookings.slice(0, 2),
+    kept: kept.models
+      .slice(-2)
+      .map((one) => [one.get('wager').gameName, one.get('wager').drawIds?.length, one.isSubscription()]),
     subscription: [numbersIn(subscription?.get('wager')), subscription?.get('drawTimes')?.length],
   };
 };
@@ -103,7 +107,14 @@ it('shows what was bought in every list that tells of it, also after a reload', 
     ],
     recentPlay: plays,
     ticket: expect.stringMatching(/>4 8 15 16 23 - 7<.*>1 2 3 40 69 - 26</s),
-    booking: { amount: -6400, comment: 'Basket payment' },
+    bookings: [
+      { amount: -6400, comment: 'Basket payment' },
+      { amount: 100, type: 'EARNED' },
+    ],
+    kept: [
+      ['pwrb', 2, false],
+      ['mega', 26, true],
+    ],
     subscription: [[subscribed], 26],
   });
 
@@ -129,8 +140,40 @@ it('settles a wager that never got an answer, for the money that was paid then',
   const unknown = async () => (await services.getWagerModels('UNKNOWN')).model.models;
   const [wager] = await unknown();
   const before = await money();
+  const bookings = structuredClone(ledger.of().bookings);
+  const payment = { amount: -200, transactionDate: wager?.get('transactionTime'), parentId: ledger.of().orders[0]?.id };
+  expect(bookings).toContainEqual(expect.objectContaining(payment));
   const { model } = await services.retryWager((wager as WagerModel).populateRowsFromBoards());
   expect([model.get('status'), await money(), await unknown()]).toEqual(['ACCEPTED', before, []]);
+  expect(ledger.of().bookings).toEqual(bookings);
+});
+
+const limit = async (type: string, value: number) => {
+  const { model: limits } = await services.getWagerLimits();
+  limits.getModel(type)?.set('value', value);
+  await services.updateWagerLimits(limits);
+};
+
+it.each([
+  ['Daily', '2026-03-05T06:00Z'],
+  ['Weekly', '2026-03-08T06:00Z'],
+  ['Monthly', '2026-04-01T05:00Z'],
+])('sells no more than the %s limit allows before %s', async (period, next) => {
+  vi.useFakeTimers({ toFake: ['Date'], now: new Date('2026-03-04T18:00Z') });
+  await signInAs('LowBalanceUser');
+  signedIn().account.balances.default.balance = 10_000;
+  ledger.of().orders = [];
+  await limit(`Reserve ${period} Game`, 500);
+
+  const buy = () => services.placeWager(wagerOf('pwrb', plays), gameconfigmanager.gameNamed('pwrb'));
+  const isRefused = () =>
+    expect(buy()).rejects.toThrow('You have reached your daily, weekly or monthly purchase limit.');
+  await buy();
+  await isRefused();
+  vi.setSystemTime(Date.parse(next) - 1);
+  await isRefused();
+  vi.setSystemTime(new Date(next));
+  await buy();
 });
 
 it('sells nothing to who has excluded himself, or has not enough money', async () => {
@@ -150,4 +193,9 @@ it('sells nothing to who has excluded himself, or has not enough money', async (
   await expect(
     services.submitPrepaidCardNumber(new PrepaidCardModel({ inputBarcode: '738264917305' })),
   ).rejects.toThrow('This card has already been used.');
+
+  await limit('Daily Deposit', 4000);
+  await expect(services.submitPrepaidCardNumber(new PrepaidCardModel({ inputBarcode: '358' }))).rejects.toThrow(
+    'You have reached your daily, weekly or monthly deposit limit.',
+  );
 });

@@ -1,7 +1,8 @@
 import { Refusal } from 'site/js/mock/Interception';
-import { type DemoPlayer, signedIn } from './DemoPlayers';
-import { type Booking, book, enter, ledger, type Order } from './ledger';
-import { type Purchase, priceOf } from './purchases';
+import { type DemoPlayer, isVoucherPlayer, signedIn } from './DemoPlayers';
+import { type Booking, book, enter, ledger, type Order, settle } from './ledger';
+import { type Purchase, pointsEarnedBy, priceOf } from './purchases';
+import { isWithinLimits } from './withinLimits';
 
 /** Changes the wallet. What was won can be paid out for as long as it is there. */
 export const changeMoney = ({ account }: DemoPlayer, amount: number) => {
@@ -20,6 +21,13 @@ export const credit = (
   book(ledger.of(player), entry);
 };
 
+/** What was paid in money, and not paid back. */
+const paymentsFor = (orders: readonly Order[]) =>
+  orders
+    .filter(({ status }) => status !== 'VOIDED')
+    .flatMap(({ payments, timestampCreate: time }) => payments.map((payment) => ({ ...payment, time })))
+    .filter(({ source }) => source.id === 'MONEY');
+
 /**
  * Every purchase of the built-in platform, whatever is bought: takes money or points, and writes it into all lists that
  * tell of it. Refuses as the platform does.
@@ -29,18 +37,17 @@ export const buy = (purchase: Purchase, player = signedIn()): Order => {
   const lists = ledger.of(player);
   const earlier = requestId && lists.orders.find(({ id }) => id === lists.requests[requestId]);
   if (earlier && earlier.status !== 'PENDING') return earlier;
-  // What never came to an end was paid for then. Now it gets its end.
-  if (earlier) {
-    lists.orders.splice(lists.orders.indexOf(earlier), 1);
-    return enter(lists, purchase);
-  }
+  if (earlier) return settle(lists, earlier, purchase);
 
   if (player.access.self_excluded) throw new Refusal('PLAYER_IS_SELF_EXCLUDED');
   const [money, points] = [priceOf(items, false), priceOf(items, true)];
   const { default: wallet, points: pocket } = player.account.balances;
   if (money > wallet.balance + deposit || points > pocket.balance) throw new Refusal('NOT_ENOUGH_FUNDS');
+  if (money && !isWithinLimits('purchase', money, paymentsFor(lists.orders), player))
+    throw new Refusal('SPENDING_LIMIT_EXCEEDED');
   if (deposit) credit({ amount: deposit, type: 'VALUE LOAD', comment: 'Basket deposit' }, player);
   changeMoney(player, -money);
-  pocket.balance -= points;
-  return enter(lists, purchase);
+  const earned = isVoucherPlayer(player) ? 0 : pointsEarnedBy(items);
+  pocket.balance += earned - points;
+  return enter(lists, { ...purchase, earned });
 };

@@ -96,11 +96,11 @@ const frontPair: Partial<SentWager> = {
   boards: [{ multiplier: true, betType: 'Frn2', primarySelections: ['7', '6'] }],
 };
 
-const voucher = (daysAgo: number, voucherCode: string): PastPurchase => ({
+const voucher = (daysAgo: number, voucherCode: string, price = 200): PastPurchase => ({
   daysAgo,
   product: 'VOUCHER',
   reference: `VOU_PAY_${voucherCode}`,
-  items: [{ type: 'VOUCHER', price: 200, inPoints: true, data: { voucherCode } }],
+  items: [{ type: 'VOUCHER', price, inPoints: true, data: { voucherCode } }],
 });
 
 /** One of each kind that an order history may tell of. */
@@ -150,7 +150,14 @@ const demoPurchases = (): PastPurchase[] => {
     { daysAgo: 45, items: [subscribed('life', { status: 'TERMINATED' })] },
     voucher(45, 'DF5TYQ3S'),
     ...orders.map((order, index) => ({ ...order, daysAgo: (orders.length - index) / 4 })),
+    voucher(9, 'M4XPLB7K', 100),
+    voucher(4, 'RT8VHCD2'),
     voucher(1, 'KQZ3WMNA'),
+    // Most of the points that all of this has earned.
+    {
+      daysAgo: 0.6,
+      items: [played('pwrb', { plays: 4, duration: 2 }, { paymentType: 'POINTS', paymentAmount: 1600 })],
+    },
   ].toSorted((one, other) => other.daysAgo - one.daysAgo);
 };
 

@@ -21,9 +21,11 @@ import { TransferBalanceModel } from 'site/externalServices/qb/js/models/Transfe
 import { WagerCollection } from 'site/externalServices/qb/js/models/WagerCollection';
 import { WagerLimitsCollection } from 'site/externalServices/qb/js/models/WagerLimitsCollection';
 import { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
+import { InvitationServiceManager } from 'site/externalServices/qb/js/services/v1/players/self/invitation/InvitationServiceManager';
 import { AnonymousVoucherServiceManager } from 'site/externalServices/qb/js/services/v2/draw-games/vouchers/AnonymousVoucherServiceManager';
 import { LoyaltyServiceManager } from 'site/externalServices/qb/js/services/v2/players/self/loyalty/LoyaltyServiceManager';
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
+import { ServiceError } from 'site/externalServices/qb/js/utils/Reply';
 import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
 import { startGames } from 'tests/games';
 import { signInAs, startOffline } from 'tests/offline';
@@ -77,7 +79,7 @@ const argumentsOf = (): Record<string, unknown[]> => {
     getSecondChanceDraws: [],
     getSecondChanceSubmissions: [],
     getSecondChanceWinners: [],
-    getUpdateVersion: ['version.json'],
+    getUpdateVersion: ['/package.json'],
     identify: [wager()],
     inviteFriends: [new GroupModel(), 'Join us', ['ann@example.com']],
     joinGroup: [new GroupModel()],
@@ -133,8 +135,13 @@ it('answers every operation of the client on the phone', async () => {
   const known = argumentsOf();
   // A voucher's key opens the way to an upgrade.
   AnonymousVoucherServiceManager.addStoredVoucher({ code: '1', rawcode: '1-1-123456key' });
-  // Vouchers and points are asked for past the facade.
-  const managers = { ...externalservicemanager, ...AnonymousVoucherServiceManager, ...LoyaltyServiceManager };
+  // These are asked for past the facade.
+  const managers = {
+    ...externalservicemanager,
+    ...AnonymousVoucherServiceManager,
+    ...InvitationServiceManager,
+    ...LoyaltyServiceManager,
+  };
   const operations = managers as unknown as Record<string, (...values: unknown[]) => unknown>;
   const names = Object.keys(operations).filter((name) => !last.includes(name));
   const broken: string[] = [];
@@ -142,7 +149,9 @@ it('answers every operation of the client on the phone', async () => {
     try {
       await operations[name]?.(...(known[name] ?? ['1', '1', '1']));
     } catch (error) {
-      if (error instanceof TypeError) broken.push(`${name}: ${error.message}`);
+      // A good reply that the client cannot read.
+      const isUnread = error instanceof ServiceError && error.request.status === 200;
+      if (isUnread || error instanceof TypeError) broken.push(`${name}: ${error.message}`);
     }
   }
   expect(broken).toEqual([]);

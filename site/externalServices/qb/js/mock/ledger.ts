@@ -1,3 +1,4 @@
+import type { StoredWager } from 'site/externalServices/qb/js/models/PlayerTicketModel';
 import { payTimeOf } from './api/v1/draw-games/draws/drawList';
 import { drawsOfWager } from './api/v1/draw-games/draws/schedule';
 import { type DemoPlayer, PlayerPart } from './DemoPlayers';
@@ -14,6 +15,7 @@ import {
   type Purchase,
   type PurchaseItem,
   paid,
+  pointsEarnedBy,
   priceOf,
   wagerItem,
 } from './purchases';
@@ -79,6 +81,8 @@ export interface Ledger {
   running: RunningTicket[];
   bookings: Booking[];
   subscriptions: Subscription[];
+  /** What was sold since the ticket store last looked. */
+  sold: StoredWager[];
   /** Orders by the request ids with which they were sent. */
   requests: Record<string, string>;
 }
@@ -167,7 +171,11 @@ const sell = (
     drawId: drawIds[0],
     ...(drawIds.length > 1 && { drawIds }),
   };
-  if (!subscription) return accepted;
+  const ticketed = { ...accepted, id: String(transactionId), correlationId: uuid };
+  if (!subscription) {
+    ledger.sold.push(ticketed);
+    return accepted;
+  }
 
   const bought: Subscription = {
     discountAmount: 0,
@@ -184,6 +192,7 @@ const sell = (
     lastModified: time,
   };
   ledger.subscriptions.unshift(bought);
+  ledger.sold.push({ ...ticketed, type: 'SUBSCRIPTION', subscriptionId: bought.id });
   return bought;
 };
 
@@ -221,6 +230,7 @@ export const enter = (ledger: Ledger, purchase: Purchase, time = Date.now()) => 
     comment = commentOn(purchase),
     product,
     items,
+    earned,
   } = purchase;
   const orderItems = items.map((item) => orderItemOf(ledger, item, id, time));
   const [status = 'SUCCESS', another] = new Set(orderItems.map((item) => item.status));
@@ -237,6 +247,11 @@ export const enter = (ledger: Ledger, purchase: Purchase, time = Date.now()) => 
   ledger.orders.unshift(order);
   if (requestId) ledger.requests[requestId] = id;
 
+  if (earned) {
+    const reason = `Campaign transaction, transaction id: ${id}`;
+    // The payment stands above it in the history.
+    book(ledger, { amount: earned, inPoints: true, type: 'EARNED', comment: reason, time: time - 1 });
+  }
   const { reference = id } = purchase;
   const entry = { parentId: reference, time, ...(product && { product }) };
   if (money) book(ledger, { ...entry, comment, amount: -money, type: 'INTERNET PAYMENT' });
@@ -245,6 +260,15 @@ export const enter = (ledger: Ledger, purchase: Purchase, time = Date.now()) => 
     const paidInPoints = { comment: `${use}, transaction id: ${reference}`, type: 'REDEEMED', inPoints: true } as const;
     book(ledger, { ...entry, ...paidInPoints, amount: -points });
   }
+  return order;
+};
+
+/** Sells what was paid for when its order never came to an end. */
+export const settle = (ledger: Ledger, order: Order, { items }: Purchase) => {
+  const time = Date.now();
+  order.items = items.map((item) => orderItemOf(ledger, item, order.id, time));
+  order.status = 'SUCCESS';
+  order.timestampLastModified = time;
   return order;
 };
 
@@ -289,21 +313,28 @@ const daysOfOrders = 30;
 
 /** As if all was bought then. Subscriptions and tickets stay listed for longer than their orders. */
 const past = ({ profile }: DemoPlayer) => {
-  const ledger: Ledger = { orders: [], tickets: [], running: [], bookings: [], subscriptions: [], requests: {} };
+  const ledger: Ledger = {
+    orders: [],
+    tickets: [],
+    running: [],
+    bookings: [],
+    subscriptions: [],
+    sold: [],
+    requests: {},
+  };
   const now = Date.now();
   for (const { daysAgo, isVoided, hits, ...purchase } of pastPurchases(profile.userName)) {
     const time = now - daysAgo * day;
     const wager = purchase.items[0]?.wager;
     if (wager && hits) letHit(wager, hits, time);
-    const order = enter(ledger, purchase, time);
+    const earned = isVoided ? 0 : pointsEarnedBy(purchase.items);
+    const order = enter(ledger, { ...purchase, earned }, time);
     if (isVoided) cancel(ledger, order, time);
-    if (order.status === 'SUCCESS') {
-      const comment = `Campaign transaction, transaction id: ${order.id}`;
-      book(ledger, { amount: 100, inPoints: true, type: 'EARNED', comment, time });
-    }
     if (daysAgo > daysOfOrders) ledger.orders = [];
   }
   payPrizes(ledger);
+  // The ticket store begins with tickets of its own.
+  ledger.sold = [];
   return ledger;
 };
 

@@ -1,3 +1,4 @@
+import { deployment } from 'deployment';
 import { mobileconfig } from 'site/config/MobileConfig';
 import { ForgotPasswordModel } from 'site/externalServices/qb/js/models/ForgotPasswordModel';
 import type { NotificationModel } from 'site/externalServices/qb/js/models/NotificationModel';
@@ -74,6 +75,28 @@ it('gives who upgrades the games of a full player', async () => {
     addresses: { BILLING: { type: 'BILLING', address1: '1 Main St' } },
   });
   expect(model.get('phones')?.MOBILE).toBeDefined();
+});
+
+it('lets a guest who becomes a player keep the cart and what was sent, and tells who had invited him', async () => {
+  await signInAs('Demo');
+  const invitations = 'https://mock/api/v1/players/self/invitations';
+  await send('POST', invitations, [{ type: '1', name: 'Fox', email: 'Fox@example.com' }]);
+
+  const code = '4190836152849065';
+  await signInAs(code, deployment.accounts.voucherLoginPassword);
+  const gifts = 'https://mock/api/v2/vouchers/gift';
+  await send('POST', gifts, { giftReceiver: { name: 'Bo', phoneNumber: '2025550143' }, voucherValue: { value: 500 } });
+  const { body: cart } = await send('POST', 'https://mock/api/v2/carts');
+  await externalservicemanager.upgradePlayer({ ...form, username: 'river.fox' });
+  await signInAs('river.fox', form.password);
+  expect((await send('GET', 'https://mock/api/v1/carts')).body.id).toBe(cart.id);
+  expect((await send('GET', `${gifts}?ownership-type=CREATOR`)).body.vouchers).toMatchObject([{ code: 'GIFT0001' }]);
+  // The voucher's money is the player's now.
+  expect((await send('PUT', 'https://mock/api/v2/vouchers/login', { code })).body.code).toBe('VOUCHER_EXPIRED');
+
+  await signInAs('Demo');
+  const { body: sent } = await send('GET', invitations);
+  expect(sent.invitations[0]).toMatchObject({ name: 'Fox', status: 'REGISTERED' });
 });
 
 it('lets a lower limit hold at once, and a higher one a day after it was asked for', async () => {

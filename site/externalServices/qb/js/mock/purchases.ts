@@ -23,7 +23,7 @@ export interface PurchaseItem {
   subscription?: { autoRenew?: boolean; [field: string]: unknown };
   /** Of anything else: what the order tells of it. */
   data?: object;
-  /** It stands in the order, but nothing was paid and nothing was sold. */
+  /** It stands in the order, but was not sold: nothing was paid when it has failed, and all when its answer never came. */
   outcome?: Exclude<Outcome, 'SUCCESS'>;
 }
 
@@ -40,6 +40,8 @@ export interface Purchase {
   reference?: string;
   /** Money that comes with it, in cents. */
   deposit?: number;
+  /** Points that it brings. */
+  earned?: number;
   items: readonly PurchaseItem[];
 }
 
@@ -85,5 +87,8 @@ export const commentOn = ({ cartId, items }: Purchase) => {
 /** What a purchase costs, in cents or in points. */
 export const priceOf = (items: readonly PurchaseItem[], inPoints: boolean) =>
   items
-    .filter((item) => !item.outcome && Boolean(item.inPoints) === inPoints)
+    .filter((item) => item.outcome !== 'FAILED' && Boolean(item.inPoints) === inPoints)
     .reduce((sum, { price }) => sum + price, 0);
+
+/** Whatever is paid for with money earns points. */
+export const pointsEarnedBy = (items: readonly PurchaseItem[]) => (priceOf(items, false) > 0 ? 100 : 0);

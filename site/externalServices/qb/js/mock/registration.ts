@@ -2,7 +2,8 @@ import { mobileconfig } from 'site/config/MobileConfig';
 import type { UpgradeRecord } from 'site/externalServices/qb/js/models/UpgradePlayerModel';
 import demoPerson from './api/v2/players/self/personal-info/default.json';
 import demoProfile from './api/v2/players/self/profile/default.json';
-import { accountWith, type DemoPerson, type DemoPlayer } from './DemoPlayers';
+import { credit } from './buying';
+import { accountWith, type DemoPerson, type DemoPlayer, players } from './DemoPlayers';
 import { merge } from './merge';
 
 const personOf = (form: URLSearchParams): DemoPerson => {
@@ -30,19 +31,19 @@ const personOf = (form: URLSearchParams): DemoPerson => {
 };
 
 const giftTime = 3000;
-/** Of whom has not got the points for a new account yet; `due` from the first sign-in on. */
+/** Of whom has not got the points for a new account yet. */
 interface Newcomer {
-  welcomePoints?: { points: number; due?: number };
+  welcomePoints?: { points: number; due: number };
 }
 
-/** New players get points a little after their first sign-in. */
-export const giveWelcomePoints = ({ parts, account }: DemoPlayer) => {
+/** New players get points a little after they have registered. */
+export const giveWelcomePoints = (player: DemoPlayer) => {
+  const { parts } = player;
   const { welcomePoints: gift } = parts as Newcomer;
-  if (!gift) return;
-  gift.due ??= Date.now() + giftTime;
-  if (gift.due > Date.now()) return;
-  account.balances.points.balance += gift.points;
+  if (!gift || gift.due > Date.now()) return;
+  credit({ amount: gift.points, inPoints: true, type: 'EARNED', comment: 'Welcome points' }, player);
   delete parts.welcomePoints;
+  players.save();
 };
 
 /** A player as they start on the built-in platform: no money, no history. Who gave no address has the light level. */
@@ -50,6 +51,7 @@ export const registeredPlayer = (form: URLSearchParams): DemoPlayer => {
   const isFull = Boolean(form.get('MailingAddress'));
   const now = Date.now();
   return {
+    id: crypto.randomUUID(),
     profile: {
       ...demoProfile,
       userName: form.get('Username') ?? '',
@@ -62,7 +64,7 @@ export const registeredPlayer = (form: URLSearchParams): DemoPlayer => {
     personalInfo: personOf(form),
     account: accountWith(0),
     access: isFull ? {} : { draw_games: false, favorites: false },
-    parts: { welcomePoints: { points: 100 } } satisfies Newcomer,
+    parts: { welcomePoints: { points: 100, due: now + giftTime } } satisfies Newcomer,
     since: now,
   };
 };

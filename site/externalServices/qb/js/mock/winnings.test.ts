@@ -22,7 +22,9 @@ beforeEach(async () => {
   vi.useFakeTimers({ toFake: ['Date'] });
   startOffline();
   await signInAs('LowBalanceUser');
+  // Who can pay for more than anybody may.
   signedIn().account.balances.default.balance = 1e9;
+  signedIn().parts.limits = [];
 });
 
 /** What the player finds in the history of the games, and in that of the account. */

@@ -4,6 +4,7 @@ import { changeMoney } from './buying';
 import { mockstate, players } from './DemoPlayers';
 import { isInstantGame } from './instantTransactions';
 import { bookPrize, type Ledger, ledger, payPrizes } from './ledger';
+import { giveWelcomePoints } from './registration';
 
 /** Cents by the ids of the tickets that were played in the game page, as the kit there has told them to the player. */
 const toldPrizes = () => store.get<Record<string, number>>('demonstration-prizes') ?? {};
@@ -26,10 +27,11 @@ const payPlays = (lists: Ledger) => {
   return paidOut;
 };
 
-/** Pays the player what was won since the last request. */
+/** Pays the player what was won, or given, since the last request. */
 export const payWinnings = () => {
   const player = mockstate().regUser;
   if (!player) return;
+  giveWelcomePoints(player);
   const lists = ledger.of(player);
   const [newest] = lists.tickets;
   const won = payPrizes(lists) + payPlays(lists);

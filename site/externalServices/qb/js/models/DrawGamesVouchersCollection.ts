@@ -1,4 +1,5 @@
 import { BaseCollection } from 'site/js/models/BaseCollection';
+import { readRecords } from 'site/js/utils/common/records';
 import { type DrawGamesVoucher, DrawGamesVoucherModel } from './DrawGamesVoucherModel';
 
 export class DrawGamesVouchersCollection extends BaseCollection<DrawGamesVoucherModel> {
@@ -10,7 +11,7 @@ export class DrawGamesVouchersCollection extends BaseCollection<DrawGamesVoucher
     return new DrawGamesVoucherModel().urlRoot();
   }
 
-  override parse({ vouchers = [] }: { vouchers?: DrawGamesVoucher[] }) {
-    return vouchers;
+  override parse(reply: { vouchers?: DrawGamesVoucher[] }) {
+    return readRecords<DrawGamesVoucher>(reply.vouchers, 'voucherCode');
   }
 }

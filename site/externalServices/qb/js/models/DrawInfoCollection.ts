@@ -2,6 +2,7 @@ import { mobileconfig } from 'site/config/MobileConfig';
 import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
 import { BaseCollection } from 'site/js/models/BaseCollection';
 import { commonutils } from 'site/js/utils/common/CommonUtils';
+import { readRecords } from 'site/js/utils/common/records';
 import { type DrawInfo, DrawInfoModel } from './DrawInfoModel';
 
 /** A list that the platform gives page by page. */
@@ -24,7 +25,7 @@ const lastMiddayHour = 14;
 
 /** The platform's own names of pick-game draws differ from place to place: the hour tells. */
 const named = (draw: DrawInfo): DrawInfo => {
-  if (draw.gameName !== 'pck3' && draw.gameName !== 'pck4') return draw;
+  if ((draw.gameName !== 'pck3' && draw.gameName !== 'pck4') || !Number(draw.closeTime)) return draw;
   const hour = Number(commonutils.formatDate(Number(draw.closeTime), 'H'));
   return { ...draw, name: hour <= lastMiddayHour ? 'MIDDAY' : 'EVENING' };
 };
@@ -55,7 +56,7 @@ export class DrawInfoCollection extends BaseCollection<DrawInfoModel> {
     this.previousPageUrl = reply.previousPageUrl?.replace(/^\//, '') ?? '';
     this.nextItems = reply.nextItems ?? 0;
     this.previousItems = reply.previousItems ?? 0;
-    return (reply.draws ?? []).map(named);
+    return readRecords<DrawInfo>(reply.draws, 'gameName').map(named);
   }
 
   findByGameName(gameName: string) {

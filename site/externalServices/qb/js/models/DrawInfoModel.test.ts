@@ -23,6 +23,17 @@ test('without results there are no numbers, and no jackpot reads N/A', () => {
   expect([draw.getFormattedEstimatedJackpot(), draw.getCloseTime()]).toEqual(['N/A', '']);
 });
 
+test('a draw without a bonus ball may say so with null', () => {
+  play({ minPrimarySelections: 2 });
+  const reply = { gameName: 'loto', results: [{ prizeTierId: 'Regular', primary: ['1', '2'], secondary: null }] };
+  const draw = new DrawInfoModel(reply as never, { parse: true });
+  expect([draw.getPrimaryNumbers(), draw.getSecondaryNumbers(), draw.getMultiplier()]).toEqual([
+    ['1', '2'],
+    null,
+    undefined,
+  ]);
+});
+
 const ballsOf = (markup: unknown) =>
   String(markup)
     .replace(/<[^>]+>/g, ' ')

@@ -4,6 +4,7 @@ import { BaseModel } from 'site/js/models/BaseModel';
 import { BallTmpl } from 'site/js/templates/BallRowTmpl';
 import { commonutils } from 'site/js/utils/common/CommonUtils';
 import { html } from 'site/js/utils/common/html';
+import { readRecord, withoutNulls } from 'site/js/utils/common/records';
 import type { GameRuleSet } from './ExtendedPlayConfigModel';
 
 export interface DrawResult {
@@ -68,6 +69,11 @@ export class DrawInfoModel extends BaseModel<DrawInfo> {
 
   override defaults(): Partial<DrawInfo> {
     return { estimatedJackpot: '', gameName: '', closeTime: 'N/A', drawTime: 'N/A', results: [] };
+  }
+
+  /** Games without a bonus ball may have `null` for their bonus numbers. */
+  override parse(reply: DrawInfo) {
+    return withoutNulls(readRecord(reply));
   }
 
   getCloseTime() {

@@ -1,5 +1,6 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import { BaseCollection } from 'site/js/models/BaseCollection';
+import { readRecord, readRecords } from 'site/js/utils/common/records';
 import { type DrawStatistics, DrawStatisticsModel } from './DrawStatisticsModel';
 import { latestStats } from './latestStats';
 
@@ -12,8 +13,11 @@ export class DrawStatisticsCollection extends BaseCollection<DrawStatisticsModel
     return `${mobileconfig.drawGamesServiceHost}/draw-games/statistics`;
   }
 
-  override parse(reply: { drawStatistics?: { drawnResults?: DrawStatistics[] }[] }) {
-    return reply.drawStatistics?.[0]?.drawnResults ?? [];
+  /** A game may have none yet. */
+  override parse(reply: unknown) {
+    const { drawStatistics = [] } = readRecord<{ drawStatistics?: unknown }>(reply);
+    const [game] = readRecords<{ drawnResults?: unknown }>(drawStatistics);
+    return readRecords<DrawStatistics>(game?.drawnResults ?? []);
   }
 
   getLatestStats() {

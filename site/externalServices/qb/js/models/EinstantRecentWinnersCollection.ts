@@ -1,4 +1,5 @@
 import { BaseCollection } from 'site/js/models/BaseCollection';
+import { readRecords } from 'site/js/utils/common/records';
 import { type EinstantRecentWinner, EinstantRecentWinnerModel } from './EinstantRecentWinnerModel';
 
 export class EinstantRecentWinnersCollection extends BaseCollection<EinstantRecentWinnerModel> {
@@ -7,6 +8,6 @@ export class EinstantRecentWinnersCollection extends BaseCollection<EinstantRece
   }
 
   override parse(reply: { winning?: EinstantRecentWinner[] }) {
-    return reply.winning ?? [];
+    return readRecords<EinstantRecentWinner>(reply.winning);
   }
 }

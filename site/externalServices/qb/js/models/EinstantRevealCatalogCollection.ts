@@ -1,4 +1,5 @@
 import { BaseCollection } from 'site/js/models/BaseCollection';
+import { readRecords } from 'site/js/utils/common/records';
 import { type EinstantGame, EinstantRevealSummary } from './EinstantRevealSummary';
 
 export class EinstantRevealCatalogCollection extends BaseCollection<EinstantRevealSummary> {
@@ -7,6 +8,6 @@ export class EinstantRevealCatalogCollection extends BaseCollection<EinstantReve
   }
 
   override parse(reply: { revealSummaries?: EinstantGame[] }) {
-    return reply.revealSummaries ?? [];
+    return readRecords<EinstantGame>(reply.revealSummaries, 'id');
   }
 }

@@ -1,4 +1,5 @@
 import { BaseCollection } from 'site/js/models/BaseCollection';
+import { readRecords } from 'site/js/utils/common/records';
 import { type EinstantWager, EinstantWagerModel } from './EinstantWagerModel';
 
 export class EinstantWagersCollection extends BaseCollection<EinstantWagerModel> {
@@ -7,6 +8,6 @@ export class EinstantWagersCollection extends BaseCollection<EinstantWagerModel>
   }
 
   override parse(reply: { wagers?: EinstantWager[] }) {
-    return reply.wagers ?? [];
+    return readRecords<EinstantWager>(reply.wagers);
   }
 }

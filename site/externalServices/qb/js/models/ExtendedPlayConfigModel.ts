@@ -1,6 +1,7 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import type { GameRules } from 'site/game/common/GameConfig';
 import { BaseModel } from 'site/js/models/BaseModel';
+import { readRecords, withoutNulls } from 'site/js/utils/common/records';
 
 /** The platform's rules of one game. */
 export interface GameRuleSet extends Partial<GameRules> {
@@ -9,13 +10,28 @@ export interface GameRuleSet extends Partial<GameRules> {
   subscriptionRules?: { durations?: number[] };
 }
 
+const lists = ['durations', 'stakes', 'drawNames', 'betTypes'];
+
+/** What is not of its kind counts as absent. All that is no list is a number. */
+const readable = ({ gameId, subscriptionRules, ...rules }: GameRuleSet): GameRuleSet => {
+  const isReadable = ([name, value]: [string, unknown]) =>
+    lists.includes(name) ? Array.isArray(value) : Number.isFinite(value);
+  const { durations } = subscriptionRules ?? {};
+  return withoutNulls({
+    ...Object.fromEntries(Object.entries(rules).filter(isReadable)),
+    gameId,
+    subscriptionRules: { durations: Array.isArray(durations) ? durations : [] },
+  });
+};
+
 export class ExtendedPlayConfigModel extends BaseModel<{ gameRuleSets?: GameRuleSet[] }> {
   override url() {
     return `${mobileconfig.drawGamesServiceHost}/draw-games/rules`;
   }
 
-  /** Refuses a reply without rules, which would be kept in their place. */
+  /** A game without a price or numbers to choose from has no rules; the others have theirs all the same. */
   override parse(reply: { gameRuleSets: GameRuleSet[] }) {
-    return { gameRuleSets: reply.gameRuleSets.filter(({ gameId }) => gameId) };
+    const ruleSets = readRecords<GameRuleSet>(reply.gameRuleSets, 'gameId').map(readable);
+    return { gameRuleSets: readRecords<GameRuleSet>(ruleSets, 'basePrice', 'primarySelectionsHighNumber') };
   }
 }

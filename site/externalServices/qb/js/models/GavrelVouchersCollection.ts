@@ -1,5 +1,6 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import { BaseCollection } from 'site/js/models/BaseCollection';
+import { readRecords } from 'site/js/utils/common/records';
 import { type GavrelVoucher, GavrelVoucherModel } from './GavrelVoucherModel';
 
 export interface GavrelVouchersPage {
@@ -16,7 +17,7 @@ export class GavrelVouchersCollection extends BaseCollection<GavrelVoucherModel>
     return `${mobileconfig.playersServiceHost}/vouchers/gift`;
   }
 
-  override parse({ vouchers = [] }: GavrelVouchersPage) {
-    return vouchers;
+  override parse(reply: GavrelVouchersPage) {
+    return readRecords<GavrelVoucher>(reply.vouchers, 'code');
   }
 }

@@ -1,6 +1,7 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import { ExternalServiceUrlBuilder } from 'site/externalServices/qb/js/utils/ExternalServiceUrlBuilder';
 import { BaseCollection } from 'site/js/models/BaseCollection';
+import { readRecords } from 'site/js/utils/common/records';
 import { type GroupAttributes, GroupModel } from './GroupModel';
 
 /** In the order in which they stand in the address. */
@@ -43,7 +44,7 @@ export class GroupsCollection extends BaseCollection<GroupModel> {
   }
 
   override parse(reply: { groups?: GroupAttributes[] }) {
-    return reply.groups ?? [];
+    return readRecords<GroupAttributes>(reply.groups, 'id');
   }
 
   setRequestParams(filter: GroupFilter) {

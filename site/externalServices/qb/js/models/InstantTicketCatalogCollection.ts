@@ -1,5 +1,6 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import { BaseCollection } from 'site/js/models/BaseCollection';
+import { readRecords, readTexts, withoutNulls } from 'site/js/utils/common/records';
 import { store } from 'site/js/utils/common/store';
 import { externalcontentmanager } from 'site/packages/cms/js/ExternalContentManager';
 import { type InstantTicket, InstantTicketRevealSummary, onSale } from './InstantTicketRevealSummary';
@@ -12,17 +13,20 @@ export class InstantTicketCatalogCollection extends BaseCollection<InstantTicket
 
   override parse(reply: { games?: InstantTicket[] }) {
     const now = store.get<number>('ktsSystemDate') ?? Date.now();
-    return onSale(reply.games ?? [], mobileconfig.allowAllInstantTickets ? Infinity : now);
+    return onSale(
+      readRecords<InstantTicket>(withoutNulls(reply.games), 'gameId'),
+      mobileconfig.allowAllInstantTickets ? Infinity : now,
+    );
   }
 
   /** Without those that the content service has taken back; all of them when it does not answer. */
   async getFilteredCollection(): Promise<InstantTicketRevealSummary[]> {
     try {
-      const [document] = await externalcontentmanager.getContent<{ invalidGames?: string[] }>(
+      const invalid = await externalcontentmanager.getContent(
         mobileconfig.cms.endPoints.invalidScratchers,
+        ([{ invalidGames }]) => readTexts(invalidGames),
         true,
       );
-      const invalid = document?.invalidGames?.map(String) ?? [];
       return this.models.filter((game) => !invalid.includes(String(game.get('gameId'))));
     } catch {
       return this.models;

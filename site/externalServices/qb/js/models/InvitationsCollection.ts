@@ -1,5 +1,6 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import { BaseCollection } from 'site/js/models/BaseCollection';
+import { readRecords } from 'site/js/utils/common/records';
 
 /** A campaign in which players invite their friends; `type` is its id. */
 export interface InvitationCampaign {
@@ -25,5 +26,10 @@ export interface SentInvitation extends FriendInvitation {
 export class InvitationsCollection extends BaseCollection {
   override url() {
     return `${mobileconfig.serviceHost}v1/players/self/invitations`;
+  }
+
+  /** Campaigns come as a list, what the player has sent as a part of a record. */
+  override parse(reply: InvitationCampaign[] | { invitations?: SentInvitation[] }) {
+    return readRecords(Array.isArray(reply) ? reply : reply.invitations);
   }
 }

@@ -1,5 +1,6 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import { BaseCollection } from 'site/js/models/BaseCollection';
+import { readRecords } from 'site/js/utils/common/records';
 import { KenoDrawTicketModel } from './KenoDrawTicketModel';
 import { latestStats } from './latestStats';
 import type { LotteryTransactions } from './PlayerTransactionItem';
@@ -14,8 +15,8 @@ export class KenoDrawTicketCollection extends BaseCollection<KenoDrawTicketModel
     return `${mobileconfig.playersServiceHost}/players/self/transactions`;
   }
 
-  override parse({ transactions = [] }: LotteryTransactions) {
-    return transactions;
+  override parse(reply: LotteryTransactions) {
+    return readRecords(reply.transactions);
   }
 
   getLatestStats() {

@@ -1,6 +1,7 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import { BaseCollection } from 'site/js/models/BaseCollection';
 import { BaseModel } from 'site/js/models/BaseModel';
+import { readRecords } from 'site/js/utils/common/records';
 import type { AccountTransaction } from './PlayerTransactionsCollection';
 
 export class LoyaltyTransactionsCollection extends BaseCollection<BaseModel<AccountTransaction>> {
@@ -13,6 +14,6 @@ export class LoyaltyTransactionsCollection extends BaseCollection<BaseModel<Acco
   }
 
   override parse(reply: { transactions?: AccountTransaction[] }) {
-    return reply.transactions ?? [];
+    return readRecords<AccountTransaction>(reply.transactions);
   }
 }

@@ -1,5 +1,6 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import { BaseCollection } from 'site/js/models/BaseCollection';
+import { readRecords } from 'site/js/utils/common/records';
 import { type NotificationPreference, NotificationPreferencesModel } from './NotificationPreferencesModel';
 
 export class NotificationPreferencesCollection extends BaseCollection<NotificationPreferencesModel> {
@@ -12,6 +13,6 @@ export class NotificationPreferencesCollection extends BaseCollection<Notificati
   }
 
   override parse(reply: { notificationPreferences?: NotificationPreference[] } | NotificationPreference[]) {
-    return Array.isArray(reply) ? reply : (reply.notificationPreferences ?? []);
+    return readRecords<NotificationPreference>(Array.isArray(reply) ? reply : reply.notificationPreferences, 'id');
   }
 }

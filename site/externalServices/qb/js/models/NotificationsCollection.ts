@@ -1,5 +1,6 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import { BaseCollection } from 'site/js/models/BaseCollection';
+import { readRecords } from 'site/js/utils/common/records';
 import { type InboxNotification, NotificationModel } from './NotificationModel';
 
 /** Newest first. */
@@ -16,6 +17,8 @@ export class NotificationsCollection extends BaseCollection<NotificationModel> {
 
   override parse(reply: { notifications?: InboxNotification[]; nextPageUrl?: string | null }) {
     this.nextPageUrl = reply.nextPageUrl ?? null;
-    return (reply.notifications ?? []).toSorted((one, other) => Number(other.date) - Number(one.date));
+    return readRecords<InboxNotification>(reply.notifications, 'id').toSorted(
+      (one, other) => Number(other.date) - Number(one.date),
+    );
   }
 }

@@ -1,5 +1,6 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import { BaseModel } from 'site/js/models/BaseModel';
+import { readRecords } from 'site/js/utils/common/records';
 import type { ItemReply } from './CartItemModel';
 import { OrderItemModel } from './OrderItemModel';
 import { type Payment, PaymentModel } from './PaymentModel';
@@ -40,7 +41,7 @@ export class OrderModel extends BaseModel<OrderAttributes> {
   override parse({ items, totals, ...order }: OrderReply): Partial<OrderAttributes> {
     return {
       ...order,
-      ...(items && { items: items.map((item) => new OrderItemModel(item as object, { parse: true })) }),
+      ...(items && { items: readRecords(items).map((item) => new OrderItemModel(item, { parse: true })) }),
       ...(totals && { totals: totals.map((total) => new PaymentModel(total as object, { parse: true })) }),
     };
   }

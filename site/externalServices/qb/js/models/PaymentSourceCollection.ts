@@ -1,5 +1,6 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import { BaseCollection } from 'site/js/models/BaseCollection';
+import { readRecords } from 'site/js/utils/common/records';
 import { type PaymentSource, PaymentSourceModel, type PaymentSourceType } from './PaymentSourceModel';
 
 export class PaymentSourceCollection extends BaseCollection<PaymentSourceModel> {
@@ -12,7 +13,7 @@ export class PaymentSourceCollection extends BaseCollection<PaymentSourceModel> 
   }
 
   override parse(reply: { paymentSources?: PaymentSource[] }) {
-    return reply.paymentSources ?? [];
+    return readRecords<PaymentSource>(reply.paymentSources, 'id');
   }
 
   getPayementSourcesByType(type: PaymentSourceType) {

@@ -1,5 +1,6 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import { BaseModel } from 'site/js/models/BaseModel';
+import { readRecords } from 'site/js/utils/common/records';
 import type { PaymentSource } from './PaymentSourceModel';
 
 /** The player's payment sources as one record, by their places in the list. */
@@ -9,6 +10,6 @@ export class PlayerCardsModel extends BaseModel<Record<number, PaymentSource>> {
   }
 
   override parse(reply: { paymentSources?: PaymentSource[] }) {
-    return { ...reply.paymentSources };
+    return { ...readRecords<PaymentSource>(reply.paymentSources) };
   }
 }

@@ -68,7 +68,7 @@ export class PlayerTicketModel extends BaseModel<PlayerTicket> {
   }
 
   getPrize(draw = this.get('draw')) {
-    return this.#prizesOf(draw).reduce((sum, { amount }) => sum + amount, 0);
+    return this.#prizesOf(draw).reduce((sum, { amount = 0 }) => sum + amount, 0);
   }
 
   /** Whether it is known how the ticket ended in the draw. */

@@ -1,5 +1,6 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import { BaseCollection } from 'site/js/models/BaseCollection';
+import { readRecords } from 'site/js/utils/common/records';
 import { type PlayerTicket, PlayerTicketModel } from './PlayerTicketModel';
 
 export class PlayerTicketsCollection extends BaseCollection<PlayerTicketModel> {
@@ -11,7 +12,7 @@ export class PlayerTicketsCollection extends BaseCollection<PlayerTicketModel> {
     return `${mobileconfig.drawGamesServiceHost}/ticket-store/draw-games/wagers/page`;
   }
 
-  override parse({ tickets = [] }: { tickets?: PlayerTicket[] }) {
-    return tickets;
+  override parse(reply: { tickets?: PlayerTicket[] }) {
+    return readRecords<PlayerTicket>(reply.tickets, 'wager');
   }
 }

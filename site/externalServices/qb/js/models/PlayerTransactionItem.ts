@@ -1,4 +1,5 @@
 import { mobileconfig } from 'site/config/MobileConfig';
+import { readRecords } from 'site/js/utils/common/records';
 import { type LotteryTransaction, PlayerWagerModel } from './PlayerWagerModel';
 
 /** A reply that lists lottery transactions. */
@@ -13,7 +14,7 @@ export class PlayerTransactionItem extends PlayerWagerModel {
     return `${mobileconfig.playersServiceHost}/players/self/transactions`;
   }
 
-  override parse({ transactions }: LotteryTransactions) {
-    return transactions?.[0] ?? {};
+  override parse(reply: LotteryTransactions) {
+    return readRecords<LotteryTransaction>(reply.transactions)[0] ?? {};
   }
 }

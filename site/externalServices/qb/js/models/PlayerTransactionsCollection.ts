@@ -1,6 +1,7 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import { BaseCollection } from 'site/js/models/BaseCollection';
 import { BaseModel } from 'site/js/models/BaseModel';
+import { readRecords } from 'site/js/utils/common/records';
 
 /** A movement of money or points. */
 export interface AccountTransaction {
@@ -30,7 +31,9 @@ export class PlayerTransactionsCollection extends BaseCollection<BaseModel<Accou
     return `${mobileconfig.playersServiceHost}/players/self/account/transactions`;
   }
 
-  override parse({ transactions = [] }: { transactions?: AccountTransaction[] }) {
-    return transactions.toSorted((one, other) => other.transactionDate - one.transactionDate);
+  override parse({ transactions }: { transactions?: AccountTransaction[] }) {
+    return readRecords<AccountTransaction>(transactions).toSorted(
+      (one, other) => other.transactionDate - one.transactionDate,
+    );
   }
 }

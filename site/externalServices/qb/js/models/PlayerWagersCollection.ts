@@ -1,5 +1,6 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import { BaseCollection } from 'site/js/models/BaseCollection';
+import { readRecords } from 'site/js/utils/common/records';
 import type { LotteryTransactions } from './PlayerTransactionItem';
 import { type LotteryTransaction, PlayerWagerModel } from './PlayerWagerModel';
 
@@ -21,7 +22,8 @@ export class PlayerWagersCollection extends BaseCollection<PlayerWagerModel> {
     return `${mobileconfig.drawGamesServiceHost}/players/self/transactions`;
   }
 
-  override parse({ transactions = [] }: LotteryTransactions) {
+  override parse(reply: LotteryTransactions) {
+    const transactions = readRecords<LotteryTransaction>(reply.transactions);
     this.previousTicketArray = transactions.map(
       ({ startDrawNumber, endDrawNumber, transactionTimeUTC, globalTransId, product: productId }) => ({
         startDrawNumber,

@@ -1,5 +1,6 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import { BaseCollection } from 'site/js/models/BaseCollection';
+import { readRecords } from 'site/js/utils/common/records';
 import { type RetailerLocation, RetailerLocationModel } from './RetailerLocationModel';
 
 export class RetailerLocationCollection extends BaseCollection<RetailerLocationModel> {
@@ -12,6 +13,6 @@ export class RetailerLocationCollection extends BaseCollection<RetailerLocationM
   }
 
   override parse(reply: { locations?: RetailerLocation[] }) {
-    return reply.locations ?? [];
+    return readRecords<RetailerLocation>(reply.locations, 'id');
   }
 }

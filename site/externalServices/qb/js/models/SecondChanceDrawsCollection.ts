@@ -1,5 +1,6 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import { BaseCollection } from 'site/js/models/BaseCollection';
+import { readRecords } from 'site/js/utils/common/records';
 import { type SecondChanceDraw, SecondChanceDrawModel } from './SecondChanceDrawModel';
 import { nextPageOf, type SecondChancePage } from './SecondChancePage';
 
@@ -24,6 +25,8 @@ export class SecondChanceDrawsCollection extends BaseCollection<SecondChanceDraw
   override parse(reply: SecondChancePage & { draws?: SecondChanceDraw[] }) {
     this.nextPageUrl = nextPageOf(reply);
     const date = this.#ofWinners ? 'openDate' : 'winnersPostedBy';
-    return (reply.draws ?? []).toSorted((one, other) => Number(other[date]) - Number(one[date]));
+    return readRecords<SecondChanceDraw>(reply.draws, 'drawNumber').toSorted(
+      (one, other) => Number(other[date]) - Number(one[date]),
+    );
   }
 }

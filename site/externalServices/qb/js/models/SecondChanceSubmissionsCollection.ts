@@ -1,5 +1,6 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import { BaseCollection } from 'site/js/models/BaseCollection';
+import { readRecords } from 'site/js/utils/common/records';
 import { nextPageOf, type SecondChancePage } from './SecondChancePage';
 import { type SecondChanceSubmission, SecondChanceSubmissionModel } from './SecondChanceSubmissionModel';
 
@@ -17,6 +18,6 @@ export class SecondChanceSubmissionsCollection extends BaseCollection<SecondChan
 
   override parse(reply: SecondChancePage & { submissions?: SecondChanceSubmission[] }) {
     this.nextPageUrl = nextPageOf(reply);
-    return reply.submissions ?? [];
+    return readRecords<SecondChanceSubmission>(reply.submissions, 'submissionId');
   }
 }

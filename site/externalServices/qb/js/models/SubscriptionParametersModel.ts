@@ -1,4 +1,5 @@
 import { BaseModel } from 'site/js/models/BaseModel';
+import { readRecord, withoutNulls } from 'site/js/utils/common/records';
 
 export interface SubscriptionParameters {
   gameName?: string;
@@ -16,4 +17,8 @@ export interface SubscriptionParameters {
 }
 
 /** How a game can be subscribed to. */
-export class SubscriptionParametersModel extends BaseModel<SubscriptionParameters> {}
+export class SubscriptionParametersModel extends BaseModel<SubscriptionParameters> {
+  override parse(reply: SubscriptionParameters) {
+    return withoutNulls(readRecord(reply, 'gameName'));
+  }
+}

@@ -1,5 +1,6 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import { BaseCollection } from 'site/js/models/BaseCollection';
+import { readRecords } from 'site/js/utils/common/records';
 import { SubscriptionModel } from './SubscriptionModel';
 
 export class SubscriptionsCollection extends BaseCollection<SubscriptionModel> {
@@ -12,7 +13,7 @@ export class SubscriptionsCollection extends BaseCollection<SubscriptionModel> {
   }
 
   override parse(reply: { subscriptions?: object[] }) {
-    return reply.subscriptions ?? [];
+    return readRecords<{ id: string }>(reply.subscriptions, 'id');
   }
 
   getSubscriptionModels(statuses: readonly string[]) {

@@ -1,4 +1,5 @@
 import { BaseCollection } from 'site/js/models/BaseCollection';
+import { readRecords } from 'site/js/utils/common/records';
 import { TriggerModel } from './TriggerModel';
 
 /** One page of the player's triggers. */
@@ -16,11 +17,11 @@ export class TriggersCollection extends BaseCollection<TriggerModel> {
     return new TriggerModel().urlRoot();
   }
 
-  override parse({ triggers = [] }: TriggersPage) {
-    return triggers;
+  override parse(reply: TriggersPage) {
+    return readRecords(reply.triggers);
   }
 
   filterByGameName(gameName?: string) {
-    return this.models.filter((trigger) => trigger.get('actions')?.[0]?.wager.gameName === gameName);
+    return this.models.filter((trigger) => trigger.get('actions')?.[0]?.wager?.gameName === gameName);
   }
 }

@@ -1,5 +1,6 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import { BaseCollection } from 'site/js/models/BaseCollection';
+import { readRecords } from 'site/js/utils/common/records';
 import { type WagerAttributes, WagerModel } from './WagerModel';
 
 /** A player's wagers. */
@@ -13,6 +14,6 @@ export class WagersCollection extends BaseCollection<WagerModel> {
   }
 
   override parse(reply: { wagers?: WagerAttributes[] }) {
-    return reply.wagers ?? [];
+    return readRecords<WagerAttributes>(reply.wagers);
   }
 }

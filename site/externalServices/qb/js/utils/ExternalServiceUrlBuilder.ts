@@ -3,9 +3,7 @@ import { mobileconfig } from 'site/config/MobileConfig';
 export const ExternalServiceUrlBuilder = {
   /** Values stand in the address as they are: the draw service takes lists with plain commas. Absent ones are left out. */
   buildUrl(base: string, parameters: Readonly<Record<string, string | number | readonly string[] | undefined>>) {
-    const query = Object.entries(parameters).flatMap(([name, value]) =>
-      value === undefined ? [] : `${name}=${value}`,
-    );
+    const query = Object.entries(parameters).flatMap(([name, value]) => (value == null ? [] : `${name}=${value}`));
     return query.length ? `${base}?${query.join('&')}` : base;
   },
 

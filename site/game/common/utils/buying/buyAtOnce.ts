@@ -11,8 +11,7 @@ import { wagerutils } from 'site/game/common/utils/WagerUtils';
 import { type CartContent, wagerIn } from 'site/game/flows/shoppingCart/utils/ShoppingCartManager';
 import { inBackground } from 'site/js/utils/common/inBackground';
 import { UserError } from 'site/js/utils/messages/UserError';
-import { session } from 'site/js/utils/session/Session';
-import { common } from 'site/nls/i18n';
+import { whilePlayerStays } from 'site/js/utils/session/whilePlayerStays';
 import { attempts, purchaseOf } from './attempts';
 import { buyCart } from './buyCart';
 import { type Outcome, refusalOf } from './Outcome';
@@ -34,15 +33,15 @@ const copyOf = (content: CartContent, game: GameConfig) => {
 
 /** Plays that the platform gives with a wager get numbers, and go with it a second time. */
 const addFreeTickets = async (placed: WagerModel, game: GameConfig) => {
-  const player = session.playerMark();
   const [template] = placed.get('freeTickets') ?? [];
   const freeGame = gameconfigmanager.getGameConfiguration(template?.gameName);
   if (!template || !freeGame) return placed;
   await gameconfigloader.requireRulesOf(freeGame);
   const free = new WagerModel(structuredClone(template));
   if (freeGame.isPickGame) free.set({ betType: 'Str', multiplier: false });
-  const { model: picks } = await externalservicemanager.getQuickPicks(freeGame, template.boards?.length ?? 1);
-  if (session.playerMark() !== player) throw new UserError(common.sessionTimeout);
+  const { model: picks } = await whilePlayerStays(() =>
+    externalservicemanager.getQuickPicks(freeGame, template.boards?.length ?? 1),
+  );
   free.addRowsFromQuickPicks(picks, Boolean(freeGame.minSecondarySelections), true);
   free.unset('discountAmount');
   free.set({ stake: wagerutils.calculateStake(free), price: wagerutils.calculateWagerPrice(free) });

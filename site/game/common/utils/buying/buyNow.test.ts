@@ -210,7 +210,7 @@ it('empties the cart in a venue only when the player agrees, and has it again wh
   await shows(common.purgeCartTitle);
   $('#confirmButton').trigger('click');
   await vi.waitFor(() => expect(onBought).toHaveBeenCalledOnce(), { timeout: 5000 });
-  expect([await cart.count(), await wealth()]).toEqual([0, [20_632, 300]]);
+  expect([await cart.count(), await wealth()]).toEqual([0, [20_632, 400]]);
 });
 
 it('asks the platform where the balance is not known', async () => {

@@ -88,14 +88,17 @@ describe('at once', () => {
     };
     const { model: draws } = await externalservicemanager.getDrawInfo();
     const end = Number(draws.getOpenDrawByGameName('keno')?.getCloseTime());
+    // The balance would also count what has been won.
+    const countBought = async () => (await externalservicemanager.getWagerModels('PLACED', 'keno')).model.length;
+    const before = await countBought();
     switches.noResponseOnWagerSubmission = true;
     await buy();
     vi.useFakeTimers({ toFake: ['Date'], now: end - 5000 });
     await buy();
-    expect(await balance()).toBe(20_732);
+    expect(await countBought()).toBe(before + 1);
     vi.setSystemTime(end + 5000);
     await buy();
-    expect(await balance()).toBe(20_632);
+    expect(await countBought()).toBe(before + 2);
   });
 
   it('takes no wager for another one whose numbers read the same', async () => {

@@ -72,7 +72,7 @@ export class JackpotTriggerView extends DrawGameSummaryView {
     try {
       const [levels, { model: draws }] = await this.during(
         Promise.all([
-          triggerContent<JackpotLevel>('triggerJackpotLevels', game, 'jackpots'),
+          triggerContent<JackpotLevel>('triggerJackpotLevels', game, 'jackpots', 'name', 'value'),
           quietly(() => externalservicemanager.getDrawInfo()),
           this.#editor.read(game),
         ]),

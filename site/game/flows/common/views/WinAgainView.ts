@@ -64,8 +64,8 @@ export class WinAgainView extends BaseView {
     try {
       const [prizes, reinvestments] = await this.during(
         Promise.all([
-          triggerContent<PrizeLevel>('triggerPrizeLevels', game, 'prizes'),
-          triggerContent<Reinvestment>('triggerReinvestAmount', game, 'wagers'),
+          triggerContent<PrizeLevel>('triggerPrizeLevels', game, 'prizes', 'name', 'value'),
+          triggerContent<Reinvestment>('triggerReinvestAmount', game, 'wagers', 'duration', 'rows'),
           this.#editor.read(game),
         ]),
       );

@@ -37,7 +37,7 @@ const hasPointsSwitch = ({ wager, game, autoRenew, inPoints }: CartEntry, points
 
 const EntryTmpl = (entry: CartEntry, points?: number) => {
   const { item, wager, game, autoRenew, name } = entry;
-  const id = String(item.id);
+  const id = String(item.id ?? '');
   const cost = costText(entry);
   if (!wager || !game) {
     const classname = entry.item.get('type') === 'EINSTANT_WAGER' ? 'einstants' : undefined;

@@ -98,7 +98,7 @@ it('buys once for two taps, thanks once, and leaves a new cart alone', async () 
   await confirmPurchase();
   tap('purchaseConfirm');
   await vi.waitFor(() => expect(navutils.getCurrentRoute()).toBe('#cartReceipt'));
-  expect(await wealth()).toEqual([20_232, 300]);
+  expect(await wealth()).toEqual([20_232, 400]);
 
   const receipt = new ShoppingCartReceiptView();
   await receipt.handlePageChange();
@@ -129,7 +129,7 @@ it.each([
   tap('checkout');
   await confirmPurchase();
   await vi.waitFor(() => expect(navutils.getCurrentRoute()).toBe('#cartReceipt'));
-  expect(await wealth()).toEqual([20_632, 300]);
+  expect(await wealth()).toEqual([20_632, 400]);
 });
 
 it('asks for no more money where a checkout without an answer may have taken it', async () => {
@@ -202,7 +202,7 @@ it('is not bought for more than was confirmed, and shows what another phone has 
   tap('checkout');
   await confirmPurchase();
   await vi.waitFor(() => expect(navutils.getCurrentRoute()).toBe('#cartReceipt'));
-  expect(await wealth()).toEqual([20_432, 300]);
+  expect(await wealth()).toEqual([20_432, 400]);
 });
 
 it.each([

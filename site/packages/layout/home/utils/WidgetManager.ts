@@ -108,7 +108,7 @@ const usualOrder = [
 export const WidgetManager = {
   /** The widgets of the home page, from top to bottom. */
   async getWidgets() {
-    const names = await readOrder(mobileconfig.cms.endPoints.landingPageWidgets, usualOrder);
-    return names.flatMap((name) => widgets.get(name) ?? []).filter((widget) => widget.isShown());
+    const ordered = await readOrder(mobileconfig.cms.endPoints.landingPageWidgets, widgets, usualOrder);
+    return ordered.filter((widget) => widget.isShown());
   },
 };

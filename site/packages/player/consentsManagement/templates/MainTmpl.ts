@@ -44,7 +44,7 @@ const ContentTmpl = ({ isFull, acceptedDate, hasConsents, latestRequest }: Main)
   </section>
   <section class="card">
     <h2 class="card__title">${gdpr.requestData}</h2>
-    ${latestRequest && html`<p class="list__detail">${gdpr.lastRequest} - ${dateOf(latestRequest)}</p>`}
+    ${!!latestRequest?.get('requestDate') && html`<p class="list__detail">${gdpr.lastRequest} - ${dateOf(latestRequest)}</p>`}
     <p>${gdpr.iGiveMyConsentForVarnel}</p>
     <button type="button" class="btn btn--light" data-qb="requestData">${latestRequest?.isActive() ? gdpr.requestDataStatus : gdpr.requestYourData}</button>
   </section>

@@ -12,7 +12,7 @@ export const UpdateConsentPopupTmpl = (consent: ConsentModel) => {
     <div class="popup__dialog">
       <h3 class="popup__title">${gdpr.updateConsent}</h3>
       <p>${t(gdpr.termsHaveChangedMessage, consent.getLatestVersion().shortDescription || name)}</p>
-      <p class="list__detail">${common.updated}: ${commonutils.formatDate(lastUpdateTime, common.dateFormats.genericDateFormat)}</p>
+      ${!!lastUpdateTime && html`<p class="list__detail">${common.updated}: ${commonutils.formatDate(lastUpdateTime, common.dateFormats.genericDateFormat)}</p>`}
       <h4 class="card__title">${common.allow} ${name}</h4>
       <div class="popup__text">${markupOf(bodyOf(consent.getNextVersion()))}</div>
       <div class="popup__actions">

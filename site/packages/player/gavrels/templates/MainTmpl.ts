@@ -54,13 +54,12 @@ export const ReceivedGiftTmpl = (gift: GavrelVoucher) => {
 
 export const SentGiftTmpl = (gift: GavrelVoucher) => {
   const { email, phoneNumber } = gift.giftReceiver;
-  const day = (pattern: string) => commonutils.formatDate(gift.issueTime, pattern);
   return html`
     <li class="card gift">
       ${Amount(gift)}
       ${GiftFactsTmpl([
         [common.gavrelOfferedTo, email || phoneNumber || ''],
-        [common.dateSent, html`<time datetime="${day('YYYY-MM-DD')}">${day('MM/DD/YYYY')}</time>`],
+        [common.dateSent, commonutils.formatDate(gift.issueTime, 'MM/DD/YYYY')],
         [common.status, textsOf(gift.state).sent],
       ])}
       <button type="button" class="btn btn--light btn--small" data-qb-selector="sendAnotherGift" data-code="${gift.code}">${common.sendAnotherGift}</button>

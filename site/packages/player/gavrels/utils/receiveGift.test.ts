@@ -1,9 +1,13 @@
+import { GavrelVoucherModel } from 'site/externalServices/qb/js/models/GavrelVoucherModel';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
+import { common } from 'site/nls/i18n';
+import { messages } from 'site/nls/messages';
 import { ExternalUrlManager } from 'site/packages/player/activateAccount/managers/ExternalUrlManager';
 import { fakeServer } from 'tests/fakeServer';
 import { signIn } from 'tests/player';
 import { askedPopups } from 'tests/popups';
 import { expect, it, vi } from 'vitest';
+import { acceptGift } from './receiveGift';
 
 const gift = {
   code: 'A6CD92NE',
@@ -43,6 +47,22 @@ it.each([
   expect(accepted?.body).toEqual(
     message === undefined ? undefined : { code: gift.code, state: 'NOT_PAID', giftReceiver: { message } },
   );
+});
+
+it.each([
+  ['has taken it after a lost reply', 0, 'VALIDATED', undefined],
+  ['has taken it by an earlier try', 400, 'VALIDATED', undefined],
+  ['is told where to look when nobody knows', 0, 'NOT_PAID', common.paymentUnconfirmed],
+  ['is told of a refusal', 400, 'NOT_PAID', messages['ERROR.KTS.Vouchers.Gift.AcceptVoucher']],
+])('a player %s', async (_name, status, state, text) => {
+  signIn();
+  fakeServer({ 'PUT /vouchers/gift': { status }, 'GET /A6CD92NE/gift': { body: { ...gift, state } } });
+  const popups = askedPopups();
+  const accepting = acceptGift(new GavrelVoucherModel(gift as object));
+  const [question] = popups;
+  if (question?.popupClass === 'giftThankYou') question.onAnswer?.(false);
+  const hasGift = Boolean(await accepting);
+  expect([hasGift, popups.slice(1)]).toMatchObject(text ? [false, [{ data: { body: text } }]] : [true, []]);
 });
 
 it('a visitor only sees the gift, and takes it after the sign-in', async () => {

@@ -1,17 +1,15 @@
 import Backbone from 'backbone';
 import type { GavrelVoucherModel } from 'site/externalServices/qb/js/models/GavrelVoucherModel';
 import { GavrelVoucherServiceManager } from 'site/externalServices/qb/js/services/v2/vouchers/gift/GavrelVoucherServiceManager';
-import { inBackground } from 'site/js/utils/common/inBackground';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { dclick } from 'site/js/utils/common/taps';
-import { quietly } from 'site/js/utils/loader/Loader';
 import { ask } from 'site/js/utils/messages/ask';
 import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
 import { UserError } from 'site/js/utils/messages/UserError';
 import { session } from 'site/js/utils/session/Session';
 import { whenSignedIn } from 'site/js/utils/session/whenSignedIn';
 import { common } from 'site/nls/i18n';
-import { refreshBalance } from 'site/packages/player/mobilePayment/utils/refreshBalance';
+import { moveMoney, paymentError } from 'site/packages/player/mobilePayment/utils/moveMoney';
 import { thankYouText } from './thankYouText';
 
 const lobby = '#gavrels';
@@ -28,16 +26,22 @@ export const readGift = (code: string) =>
     ? GavrelVoucherServiceManager.assignVoucher(code)
     : GavrelVoucherServiceManager.getVoucher(code);
 
-/** Accepts the gift with the player's choice of a thank-you; false when none was made. One at a time. */
+/** Without a clear answer the gift itself tells whether the player has its money. */
+const accept = async (gift: GavrelVoucherModel, message: string) => {
+  try {
+    return await GavrelVoucherServiceManager.acceptVoucher(gift, message);
+  } catch (error) {
+    const now = await GavrelVoucherServiceManager.getVoucher(String(gift.id)).catch(() => undefined);
+    if (now?.get('state') === 'VALIDATED') return now;
+    throw paymentError(error);
+  }
+};
+
+/** Accepts the gift with the player's choice of a thank-you, and gives it when the player has its money. One at a time. */
 export const acceptGift = dclick(async (gift: GavrelVoucherModel) => {
   const isThankful = await ask('giftThankYou', { gift });
-  if (isThankful === undefined) return false;
-  await GavrelVoucherServiceManager.acceptVoucher(gift, isThankful ? String(thankYouText(gift)) : '');
-  inBackground(
-    'receiveGift',
-    quietly(() => refreshBalance()),
-  );
-  return true;
+  if (isThankful === undefined) return undefined;
+  return moveMoney(() => accept(gift, isThankful ? String(thankYouText(gift)) : ''));
 });
 
 /** For good, and without a question; tells how it went. */
@@ -55,13 +59,7 @@ export const offerGift = async (code: string, gift: GavrelVoucherModel) => {
   const answer = await ask('receivedGift', { gift });
   if (answer === 'login') whenSignedIn(() => void receiveGift(code));
   if (answer === 'reject') await rejectGift(code, common.failureCallbackGenericTitle);
-  if (answer === 'accept') {
-    try {
-      if (await acceptGift(gift)) openLobby();
-    } catch (error) {
-      globalmessagenotifier.showError(error);
-    }
-  }
+  if (answer === 'accept' && (await acceptGift(gift))) openLobby();
 };
 
 /** Offers the gift of a code from outside the page that is on screen. */

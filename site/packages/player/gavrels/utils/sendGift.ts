@@ -3,17 +3,15 @@ import type { GavrelVouchersCollection } from 'site/externalServices/qb/js/model
 import { GavrelVoucherServiceManager } from 'site/externalServices/qb/js/services/v2/vouchers/gift/GavrelVoucherServiceManager';
 import { UserBalanceManager } from 'site/game/common/managers/UserBalanceManager';
 import { outcomeOf } from 'site/game/common/utils/buying/Outcome';
-import { inBackground } from 'site/js/utils/common/inBackground';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { dclick } from 'site/js/utils/common/taps';
-import { quietly, showWork } from 'site/js/utils/loader/Loader';
+import { showWork } from 'site/js/utils/loader/Loader';
 import { ask } from 'site/js/utils/messages/ask';
-import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { UserError } from 'site/js/utils/messages/UserError';
-import { beforeSignOut } from 'site/js/utils/session/beforeSignOut';
-import { session } from 'site/js/utils/session/Session';
-import { refreshBalance } from 'site/packages/player/mobilePayment/utils/refreshBalance';
+import { whilePlayerStays } from 'site/js/utils/session/whilePlayerStays';
+import { common } from 'site/nls/i18n';
+import { moveMoney } from 'site/packages/player/mobilePayment/utils/moveMoney';
 
 /** What tells one gift from another, beside its code. */
 const contentOf = ({ attributes: { giftReceiver, voucherValue } }: GavrelVoucherModel) =>
@@ -27,45 +25,39 @@ const contentOf = ({ attributes: { giftReceiver, voucherValue } }: GavrelVoucher
 /** For a gift whose sending had no clear answer, those that had been sent before. */
 const unanswered = new WeakMap<GavrelVoucherModel, readonly (string | undefined)[]>();
 
-/** Pays once, also when the platform's answer is lost. */
-const pay = async (gift: GavrelVoucherModel, isHere: () => boolean) => {
-  const before = await GavrelVoucherServiceManager.getSentVouchers();
+/** Pays once, also when the platform's answer is lost. Gives the gift when it is sent. */
+const pay = async (gift: GavrelVoucherModel) => {
+  const before = await whilePlayerStays(() => GavrelVoucherServiceManager.getSentVouchers());
   const known = unanswered.get(gift) ?? before.models.map((one) => one.get('code'));
   const isAmong = ({ models }: GavrelVouchersCollection) =>
     models.some((one) => !known.includes(one.get('code')) && contentOf(one) === contentOf(gift));
 
-  // The next player must not pay for it.
-  if (isAmong(before) || !isHere()) return;
+  if (isAmong(before)) return gift;
   try {
     await GavrelVoucherServiceManager.createVoucher(gift.attributes);
   } catch (error) {
     if (outcomeOf(error).end !== 'unknown') throw error;
     unanswered.set(gift, known);
     const after = await GavrelVoucherServiceManager.getSentVouchers().catch(() => undefined);
-    if (!after || !isAmong(after)) throw error;
+    if (!after || !isAmong(after)) throw new UserError(common.paymentUnconfirmed);
   }
+  return gift;
 };
 
 const send = dclick(async (gift: GavrelVoucherModel) => {
   const shortfall = UserBalanceManager.checkPlayerBalance(gift.get('voucherValue').value ?? 0);
   if (shortfall > 0) return UserBalanceManager.navigateToDepositAmountPage(shortfall);
-  const giver = session.playerMark();
-  const isHere = () => session.playerMark() === giver;
-  try {
-    // The network may be gone by the time that it is needed.
-    await import('../views/SentGiftConfirmationPopupView');
-    await beforeSignOut(() => showWork(() => pay(gift, isHere)));
-    if (!isHere()) return;
-    // However it closes, the page of the gift that was sent is left.
-    const cancelCallback = () => navutils.redirect('#gavrels', { replace: true });
-    messagebus.publish(EVENTS.OPEN_POPUP, { popupClass: 'giftSent', cancelCallback });
-    inBackground(
-      'sendGift',
-      quietly(() => refreshBalance()),
-    );
-  } catch (error) {
-    if (isHere()) globalmessagenotifier.showAlert(UserError.textOf(error));
-  }
+  const sent = await moveMoney(() =>
+    showWork(async () => {
+      // The network may be gone by the time that it is needed.
+      await import('../views/SentGiftConfirmationPopupView');
+      return pay(gift);
+    }),
+  );
+  if (!sent) return;
+  // However it closes, the page of the gift that was sent is left.
+  const cancelCallback = () => navutils.redirect('#gavrels', { replace: true });
+  messagebus.publish(EVENTS.OPEN_POPUP, { popupClass: 'giftSent', cancelCallback });
 });
 
 /** Shows the gift once more, and sends it when the player says so. */

@@ -12,10 +12,12 @@ export interface PrivacyPolicy {
   lastUpdatedTime: string;
 }
 
-const PolicyTmpl = ({ content, lastUpdatedTime }: PrivacyPolicy, hasChanged: boolean) => html`
+const PolicyTmpl = ({ content, lastUpdatedTime }: PrivacyPolicy, hasChanged: boolean) => {
+  const date = commonutils.formatDate(lastUpdatedTime, 'M/D/YYYY');
+  return html`
   ${
     hasChanged &&
-    html`<p><b>${common.gdpr.policyUpdated}</b><br>${common.gdpr.policyUpdateDate}: ${commonutils.formatDate(lastUpdatedTime, 'M/D/YYYY')}</p>`
+    html`<p><b>${common.gdpr.policyUpdated}</b>${!!date && html`<br>${common.gdpr.policyUpdateDate}: ${date}`}</p>`
   }
   <div class="document">${markupOf(content)}</div>
   <div class="bottom-bar">
@@ -23,6 +25,7 @@ const PolicyTmpl = ({ content, lastUpdatedTime }: PrivacyPolicy, hasChanged: boo
     <button type="button" class="btn btn--primary btn--block" data-qb-selector="submitBtn" disabled>${common.accept}</button>
   </div>
   <span class="privacy-policy__end"></span>`;
+};
 
 /** `hasChanged` since the player has accepted it. */
 export const PrivacyPolicyPopupTmpl = (policy: PrivacyPolicy | undefined, hasChanged: boolean) => html`

@@ -86,6 +86,11 @@ it('says in its place that accepting has failed, and signs nobody out after that
 it.each([
   ['signs out who declines it', {}, false],
   ['lets stay who cannot read it', { 'GET fullPrivacyPolicyContent.json': { status: 500 } }, true],
+  [
+    'asks nobody to accept one without a text',
+    { 'GET fullPrivacyPolicyContent.json': { body: [{ content: '' }] } },
+    true,
+  ],
 ])('%s', async (_, replies: FakeReplies, stays) => {
   platform(replies);
   signInBefore(accepted + 1);

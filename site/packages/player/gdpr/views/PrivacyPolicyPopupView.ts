@@ -1,7 +1,6 @@
 import type { CmsEndpoint } from 'site/config/contentEndpoints';
 import { mobileconfig } from 'site/config/MobileConfig';
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
-import { mobileapp } from 'site/js/bootstrap/namespace';
 import { native } from 'site/js/native/native';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
@@ -12,6 +11,7 @@ import { common } from 'site/nls/i18n';
 import { externalcontentmanager } from 'site/packages/cms/js/ExternalContentManager';
 import { openHeldPage, saveAcceptance } from 'site/packages/player/utils/acceptance';
 import { type PrivacyPolicy, PrivacyPolicyPopupTmpl } from '../templates/PrivacyPolicyPopupTmpl';
+import { policyOf } from '../utils/policyOf';
 
 interface PrivacyPolicyOptions extends PopupOptions {
   /** Which one to show; without it the player's own, which has changed. */
@@ -60,8 +60,7 @@ export class PrivacyPolicyPopupView extends BasePopupView<PrivacyPolicyOptions> 
   override async beforeOpen() {
     const { privacyPolicyUrl } = this.options;
     try {
-      const [document] = await externalcontentmanager.getContent<PrivacyPolicy>(privacyPolicyUrl ?? ownPolicy(), true);
-      this.#policy = document;
+      this.#policy = await externalcontentmanager.getContent(privacyPolicyUrl ?? ownPolicy(), policyOf, true);
     } catch {
       console.log('[PrivacyPolicyPopupView] the policy cannot be read');
     }
@@ -107,7 +106,7 @@ export class PrivacyPolicyPopupView extends BasePopupView<PrivacyPolicyOptions> 
     try {
       if (this.#isSaved) {
         const { model } = await externalservicemanager.getPlayerProfile();
-        await saveAcceptance(model, mobileapp.privacyPolicy.lastUpdate);
+        await saveAcceptance(model);
       }
     } catch (error) {
       this.enableButton(button);

@@ -17,7 +17,7 @@ interface GroupFields {
 /** What a captain can also change later. */
 export const GroupFieldsTmpl = ({ name = '', maxMembers, avatarId = '' }: GroupFields) => html`
   ${FieldTmpl({ name: 'groupName', label: texts.enterTheGroupName, value: name, maxlength: 20 })}
-  ${ChosenFieldTmpl({ name: 'maxMembers', label: texts.selectNumberOfMembers, value: String(maxMembers), text: membersText(maxMembers) })}
+  ${ChosenFieldTmpl({ name: 'maxMembers', label: texts.selectNumberOfMembers, value: String(maxMembers ?? ''), text: maxMembers ? membersText(maxMembers) : common.dateNotAvailable })}
   <div class="group-places">
     <span data-qb-selector="selectedGroupAvatar">${GroupAvatarTmpl({ url: avatarUrl(avatarId), name })}</span>
     <input type="hidden" name="avatarId" value="${avatarId}">

@@ -5,8 +5,9 @@ import { UserBalanceManager } from 'site/game/common/managers/UserBalanceManager
 import { refusalOf } from 'site/game/common/utils/buying/Outcome';
 import { UserError } from 'site/js/utils/messages/UserError';
 import { session } from 'site/js/utils/session/Session';
-import { common } from 'site/nls/i18n';
+import { whilePlayerStays } from 'site/js/utils/session/whilePlayerStays';
 import { messages } from 'site/nls/messages';
+import { paymentError } from 'site/packages/player/mobilePayment/utils/moveMoney';
 
 const alreadyIn = 'ALREADY_A_MEMBER';
 
@@ -53,18 +54,15 @@ interface Share {
  */
 export const buyShare = async ({ group, wager, isInvited, isSecondTry }: Share) => {
   const id = String(group.id);
-  const player = session.playerMark();
-  const hasJoined = isLetIn(isSecondTry ? await readAgain(id) : group);
+  const hasJoined = isLetIn(isSecondTry ? await whilePlayerStays(() => readAgain(id)) : group);
   const shortfall = UserBalanceManager.checkPlayerBalance(wager.get('price') ?? 0);
   if (shortfall > 0) return shortfall;
-  if (!hasJoined && !isInvited) await join(id);
-  // The next player must not pay for it.
-  if (session.playerMark() !== player) throw new UserError(common.sessionTimeout);
+  if (!hasJoined && !isInvited) await whilePlayerStays(() => join(id));
   try {
     await externalservicemanager.buyWager(wager);
   } catch (error) {
     if (isAlreadyIn(error)) refuse();
-    throw error;
+    throw paymentError(error);
   }
   return 0;
 };

@@ -1,9 +1,6 @@
 import type { GroupModel } from 'site/externalServices/qb/js/models/GroupModel';
-import { inBackground } from 'site/js/utils/common/inBackground';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
-import { quietly } from 'site/js/utils/loader/Loader';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
-import { refreshBalance } from 'site/packages/player/mobilePayment/utils/refreshBalance';
 import type { GroupSuccess } from '../templates/GroupPlaySuccessPopupTmpl';
 import { avatarUrl } from './picture';
 
@@ -16,7 +13,6 @@ export const showSuccess = (
   group: Partial<GroupModel['attributes']>,
   how: Pick<GroupSuccess, 'joinGroup' | 'invitationSent'>,
 ) => {
-  inBackground('groupPlay', quietly(refreshBalance));
   messagebus.publish(EVENTS.OPEN_POPUP, {
     popupClass: 'groupSuccess',
     createElTemplateParams: { groupName: group.name ?? '', groupAvatar: avatarUrl(group.avatarId), ...how },

@@ -109,6 +109,21 @@ it('speaks of invitations only when there were some, and pays once where the rep
   expect([(await created()).length, money()]).toEqual([1, 20_232]);
 });
 
+it('announces nothing to the next player, and leaves alone what that one has begun', async () => {
+  const { createGroupPlay } = externalservicemanager;
+  const create = vi.spyOn(externalservicemanager, 'createGroupPlay').mockImplementation(async (group) => {
+    const reply = await createGroupPlay(group);
+    await session.logout(true);
+    await session.login('LowBalanceUser', 'sunshine');
+    plan();
+    return reply;
+  });
+  await buy();
+  await vi.waitFor(() => expect(create).toHaveResolved());
+  await vi.waitFor(() => expect(document.querySelector('[data-qb-selector="loader"]')).toBeNull());
+  expect([popup(), GroupPlayUtils.getGroupPlayModel().get('name')]).toEqual([null, 'Sunday six']);
+});
+
 it('says that the group stands when the invitations fail, and leads there', async () => {
   invite('ann@example.com');
   switches['POST /groups/invitation'] = true;

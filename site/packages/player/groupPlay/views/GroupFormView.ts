@@ -1,6 +1,7 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import { setHtml } from 'site/js/utils/common/dom';
 import { html } from 'site/js/utils/common/html';
+import { readRecords } from 'site/js/utils/common/records';
 import { ask } from 'site/js/utils/messages/ask';
 import { FormPageView } from 'site/js/views/FormPageView';
 import { common } from 'site/nls/i18n';
@@ -50,8 +51,12 @@ export abstract class GroupFormView extends FormPageView {
   async #askForAvatar(value: string) {
     try {
       const { groupPlayAvatar } = mobileconfig.cms.endPoints;
-      const [document] = await externalcontentmanager.getContent<{ imageList?: Avatar[] }>(groupPlayAvatar, true);
-      return await ask('groupAvatar', { avatars: document?.imageList ?? [], value });
+      const avatars = await externalcontentmanager.getContent(
+        groupPlayAvatar,
+        ([{ imageList }]) => readRecords<Avatar>(imageList, 'imagePath', 'name'),
+        true,
+      );
+      return await ask('groupAvatar', { avatars, value });
     } catch {
       this.showAlert(common.generalError, common.failureCallbackGenericMessage);
       return undefined;

@@ -2,6 +2,7 @@ import $ from 'jquery';
 import { credit } from 'site/externalServices/qb/js/mock/buying';
 import { signedIn } from 'site/externalServices/qb/js/mock/DemoPlayers';
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
+import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
 import { ValidatorInit } from 'site/js/bootstrap/ValidatorInit';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
@@ -65,6 +66,11 @@ const topUp = async (amount = 2000) => {
 it('fills the play whose quick pick is tapped, and sells one share when all have numbers', async () => {
   await topUp();
   const before = money();
+  // As after a reload, when no page has asked for the game's rules.
+  Object.assign(gameconfigmanager.gameNamed('powerball'), {
+    isGameMatrixLoaded: false,
+    primarySelectionsHighNumber: undefined,
+  });
   await open();
   const button = () => $('[data-qb-selector="submitBtn"]').hasClass('btn--disabled');
   await pick(1, 6);
@@ -88,7 +94,7 @@ it('keeps the numbers when the purchase fails, and sells the share of a player w
   const chosen = numbers();
   switches['POST /draw-games/syndicates'] = true;
   await buy();
-  await shows('An error occurred during buying the wager.');
+  await shows(common.paymentUnconfirmed);
   expect([numbers(), money(), await members()]).toEqual([chosen, before, [3, 2]]);
 
   switches['POST /draw-games/syndicates'] = false;

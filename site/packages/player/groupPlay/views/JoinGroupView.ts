@@ -3,20 +3,19 @@ import type { GroupModel } from 'site/externalServices/qb/js/models/GroupModel';
 import type { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
 import { UserBalanceManager } from 'site/game/common/managers/UserBalanceManager';
+import { gameconfigloader } from 'site/game/common/utils/GameConfigurationLoader';
 import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
 import { wagerutils } from 'site/game/common/utils/WagerUtils';
 import { setHtml } from 'site/js/utils/common/dom';
-import { inBackground } from 'site/js/utils/common/inBackground';
 import { dclick } from 'site/js/utils/common/taps';
 import { quietly } from 'site/js/utils/loader/Loader';
 import { navmanager } from 'site/js/utils/managers/NavigationManager';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
-import { beforeSignOut } from 'site/js/utils/session/beforeSignOut';
 import { session } from 'site/js/utils/session/Session';
 import { BaseView } from 'site/js/views/BaseView';
 import { on, type ViewEvent } from 'site/js/views/CommonBaseView';
 import { FormWidget } from 'site/js/widgets/FormWidget';
-import { refreshBalance } from 'site/packages/player/mobilePayment/utils/refreshBalance';
+import { moveMoney } from 'site/packages/player/mobilePayment/utils/moveMoney';
 import { startCountdowns } from 'site/packages/player/scanStoreNotify/utils/startCountdowns';
 import { GroupHeadTmpl, GroupPageSkeletonTmpl } from '../templates/GroupHeadTmpl';
 import { BoardsTmpl, JoinGroupTmpl } from '../templates/JoinGroupTmpl';
@@ -61,7 +60,9 @@ export class JoinGroupView extends BaseView {
     void this.changePage();
     try {
       const group = await this.during(readGroup(id));
-      const draws = await this.during(drawsOf(group));
+      const game = gameconfigmanager.gameNamed(group.getGameName());
+      const rules = quietly(() => gameconfigloader.requireRulesOf(game));
+      const [draws] = await this.during(Promise.all([drawsOf(group), rules]));
       const wager = group.getWagerModel();
       GroupPlayUtils.clearWagerRows(wager);
       this.#joining = { group, draws, wager, isInvited, isSecondTry: false };
@@ -88,7 +89,7 @@ export class JoinGroupView extends BaseView {
     startCountdowns(this.$el);
     new FormWidget(this.$('form'), {
       rules: { confirmation: { required: true } },
-      send: () => beforeSignOut(() => this.purchase()),
+      send: () => this.purchase(),
       onFailure: (error) => this.showError(error),
       onInvalid: () => this.validateNumbers(),
     });
@@ -134,20 +135,14 @@ export class JoinGroupView extends BaseView {
     if (!joining || !this.validateNumbers()) return;
     if (!session.isAuthenticated()) return messagebus.publish(EVENTS.OPEN_LOGIN_POPUP);
     if (session.isSelfExcluded) return messagebus.publish(EVENTS.SELF_EXCLUDED_PLAYER);
-    const buyer = session.playerMark();
-    await loadSuccess();
-    try {
-      const shortfall = await buyShare(joining);
-      // It is nobody else's.
-      if (session.playerMark() !== buyer) return;
-      if (shortfall > 0) return UserBalanceManager.navigateToDepositAmountPage(shortfall);
-    } catch (error) {
-      if (session.playerMark() !== buyer) return;
-      joining.isSecondTry = true;
-      // The share may have been paid all the same.
-      inBackground('JoinGroupView', quietly(refreshBalance));
-      throw error;
-    }
+    const shortfall = await moveMoney(async () => {
+      await loadSuccess();
+      return buyShare(joining);
+    });
+    // The share may have been paid all the same.
+    joining.isSecondTry = shortfall === undefined;
+    if (shortfall === undefined) return;
+    if (shortfall > 0) return UserBalanceManager.navigateToDepositAmountPage(shortfall);
     showSuccess(String(joining.group.id), joining.group.attributes, { joinGroup: true });
   }
 

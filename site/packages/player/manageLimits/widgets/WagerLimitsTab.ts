@@ -1,6 +1,7 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import { WagerLimitsCollection } from 'site/externalServices/qb/js/models/WagerLimitsCollection';
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
+import { dollars } from 'site/game/common/utils/costLabels';
 import { commonutils } from 'site/js/utils/common/CommonUtils';
 import { ask } from 'site/js/utils/messages/ask';
 import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
@@ -117,9 +118,11 @@ export class WagerLimitsTab extends LimitsTab {
   showTooltip({ currentTarget }: ViewEvent) {
     const { pending } = this.#limit(currentTarget.dataset.period as Period);
     if (!pending) return;
-    const amount = `${currencySymbol}${commonutils.currencyCentsToDollarsFormatted(pending.get('value') ?? 0)}`;
-    const from = commonutils.formatDate(pending.get('beginTime') ?? 0, 'ddd, MMM DD, YYYY hh:mm:ss A');
-    const tipInfo = `${common.limitsCooloffInfoValue}${amount}. ${common.limitsCooloffInfoDate}${from}.`;
+    const facts = [
+      [common.limitsCooloffInfoValue, dollars(pending.get('value'))],
+      [common.limitsCooloffInfoDate, commonutils.formatDate(pending.get('beginTime'), 'ddd, MMM DD, YYYY hh:mm:ss A')],
+    ];
+    const tipInfo = facts.flatMap(([label, value]) => (value ? `${label}${value}.` : [])).join(' ');
     messagebus.publish(EVENTS.OPEN_TOOL_TIP_POPUP, { tipTitle: common.limitChangePending, tipInfo });
   }
 

@@ -192,7 +192,7 @@ export const FavoritesManager = {
     if (chosen?.id === groupId) return chosen.name;
     const { model: groups } = await externalservicemanager.getFavoriteWagerGroups();
     const group = groups.get(groupId);
-    if (group && !group.isFree()) return group.get('name');
+    if (group && !group.isFree()) return group.get('name') ?? '';
     navutils.redirect(group ? choiceOf(game) : summary, { replace: true });
     return undefined;
   },

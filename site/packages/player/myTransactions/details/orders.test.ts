@@ -78,6 +78,18 @@ it('lists last what was not sold, and never says that it was', () => {
   expect($('dd').text()).toContain('RETRYING');
 });
 
+it('names what it can of odd items, and says so where an order has none', async () => {
+  const { type, data, ...odd } = itemOf('WAGER', wager, { amount: 500 });
+  expect(shown({ ...odd, type }, { ...odd, data }, odd)).toEqual([
+    'Wager | $5.00',
+    'Purchase | $5.00',
+    'Purchase | $5.00',
+  ]);
+  fakeServer({ 'GET /orders/o-1': { body: { id: 'o-1' } } });
+  await new OrderDetailView().handlePageChange('o-1');
+  expect($('[data-qb-selector="tryAgain"]')).toHaveLength(1);
+});
+
 it.each([
   ['what was paid for, where there is no ticket', itemOf('GIFT_VOUCHER', {}, { amount: 500 }), 'Gift voucher $5.00'],
   ['that a ticket is late', itemOf('WAGER', wager), "Gaming engine hasn't processed your wager"],

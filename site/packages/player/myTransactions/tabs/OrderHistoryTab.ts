@@ -12,7 +12,7 @@ export class OrderHistoryTab extends HistoryTab<OrderReply> {
 
   override async read({ from, to, type }: HistoryQuery, page: number) {
     const filter = type ? { lotteryTransactionType: type } : undefined;
-    const { response } = await externalservicemanager.getOrderHistory(from, to, false, filter, page);
-    return { items: response.orders, nextPageUrl: response.nextPageUrl };
+    const { model } = await externalservicemanager.getOrderHistory(from, to, false, filter, page);
+    return { items: model.get('orders'), nextPageUrl: model.get('nextPageUrl') };
   }
 }

@@ -9,8 +9,8 @@ const voucherPrefix = 'VOU_PAY_';
 const withoutPage = ['VALUE LOAD', 'EARNED'];
 
 const routeOf = ({ parentId, externalId, product, type }: AccountTransaction) => {
-  if (withoutPage.includes(type)) return undefined;
   const id = parentId || externalId;
+  if (!id || withoutPage.includes(type)) return undefined;
   const [page, name] = product === 'VOUCHER' ? ['voucherDetail', id.replace(voucherPrefix, '')] : ['detail', id];
   return `player/mytransactions/transactions/${page}/${encodeURIComponent(name)}`;
 };

@@ -8,6 +8,10 @@ const classes: Record<string, string | undefined> = {
   CANCELLATION: 'amount-cancel',
 };
 
+const { currencyHistoryFormatted, withSign } = commonutils;
+
+const dateText = (time: number, pattern: string) => commonutils.formatDate(time, pattern) || common.dateNotAvailable;
+
 export const HistoryUtils = {
   /** The style class of an amount, by the type of its lottery transaction. */
   getTransactionTypeClass: (type = '') => classes[type.toUpperCase()] ?? 'amount-debit',
@@ -16,16 +20,17 @@ export const HistoryUtils = {
   getTransactionTypeName: (type = '') => type.charAt(0).toUpperCase() + type.slice(1).toLowerCase(),
 
   /** How much it was, whichever way it went: "$1,234.50". */
-  moneyText: (cents = 0) => `${common.currencySymbol}${commonutils.currencyHistoryFormatted(cents, true)}`,
+  moneyText: (cents?: number) => withSign(currencyHistoryFormatted(cents, true)),
 
-  pointsText: (points: number) => `${points} ${common.pointSymbol}`,
+  pointsText: (points: number) => (Number.isNaN(points) ? '' : `${points} ${common.pointSymbol}`),
 
-  dayText: (time: number) => commonutils.formatDate(time, common.dateFormats.myTransactionsGroupHeaderDateFormat),
+  dayText: (time: number) => dateText(time, common.dateFormats.myTransactionsGroupHeaderDateFormat),
 
   /** "03/05/2026" */
   shortDateText: (time?: number) =>
     commonutils.formatDate(time, common.dateFormats.myTransactionsTransactionDetailDateFormat),
 
   /** "05 Mar 2026 at 18:04:11" */
-  dayAndTimeText: (time: number) => `${HistoryUtils.dayText(time)} at ${commonutils.formatDate(time, 'HH:mm:ss')}`,
+  dayAndTimeText: (time: number) =>
+    dateText(time, `${common.dateFormats.myTransactionsGroupHeaderDateFormat} [at] HH:mm:ss`),
 };

@@ -1,14 +1,11 @@
-import { PrepaidCardModel } from 'site/externalServices/qb/js/models/PrepaidCardModel';
-import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
 import { isPhone } from 'site/js/native/platform';
 import { html } from 'site/js/utils/common/html';
-import { UserError } from 'site/js/utils/messages/UserError';
-import { beforeSignOut } from 'site/js/utils/session/beforeSignOut';
 import { FormPageView } from 'site/js/views/FormPageView';
 import { common } from 'site/nls/i18n';
 import { BarcodeScannerPlugin } from 'site/packages/barcodeScanner/utils/BarcodeScannerPlugin';
-import { refreshBalance } from 'site/packages/player/mobilePayment/utils/refreshBalance';
+import { moveMoney } from 'site/packages/player/mobilePayment/utils/moveMoney';
 import { PrepaidCardTmpl } from '../templates/PrepaidCardTmpl';
+import { addCard } from '../utils/addCard';
 
 const isCardNumber = (text: string) => Number.parseInt(text, 10) > 0;
 
@@ -53,35 +50,20 @@ export class PrepaidCardView extends FormPageView {
     }
   }
 
-  override send() {
-    return beforeSignOut(() => this.#submit());
-  }
-
-  async #submit() {
-    const card = new PrepaidCardModel({ inputBarcode: String(this.#field.val()) });
-    await this.during(externalservicemanager.submitPrepaidCardNumber(card));
-    this.#success.prop('hidden', false);
-    this.#empty();
-    // The card is taken, also when the new balance cannot be read.
-    await this.during(refreshBalance().catch(() => undefined));
-    this.showInfo(common.prepaidCardSubmitted, common.prepaidCard);
-  }
-
-  override onFailure(error: unknown) {
-    this.#success.prop('hidden', true);
-    this.#empty();
-    this.showAlert(UserError.textOf(error), common.prepaidCard);
+  /** The card may be used up by now: who has left the page is told all the same. */
+  override async send() {
+    const [field, success, form] = [this.#field, this.#success, this.form];
+    const isAdded = await moveMoney(() => addCard(String(field.val())), common.prepaidCard);
+    success.prop('hidden', !isAdded);
+    field.val('');
+    form.disarm();
+    if (isAdded) this.showInfo(common.prepaidCardSubmitted, common.prepaidCard);
   }
 
   /** A browser has no camera to ask: any number stands in for a card. */
   async #read() {
     if (!isPhone()) return String(Math.floor(Math.random() * 1_000_000));
     return (await BarcodeScannerPlugin.scan()).data;
-  }
-
-  #empty() {
-    this.#field.val('');
-    this.form.disarm();
   }
 
   get #field() {

@@ -1,4 +1,5 @@
 import type { CmsEndpoint } from 'site/config/contentEndpoints';
+import { readRecord } from 'site/js/utils/common/records';
 import { common } from 'site/nls/i18n';
 import { externalcontentmanager } from 'site/packages/cms/js/ExternalContentManager';
 
@@ -22,8 +23,7 @@ export const okHome: Link = { label: common.ok, href: '#' };
 /** The player is greeted all the same when the document cannot be read. */
 export const readWelcome = async (endpoint: CmsEndpoint): Promise<WelcomePopupContent> => {
   try {
-    const [content] = await externalcontentmanager.getContent<WelcomePopupContent>(endpoint);
-    return content ?? { contentButton: okHome };
+    return await externalcontentmanager.getContent(endpoint, ([item]) => readRecord<WelcomePopupContent>(item));
   } catch {
     return { contentButton: okHome };
   }

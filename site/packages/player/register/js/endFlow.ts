@@ -4,6 +4,7 @@ import { loader } from 'site/js/utils/loader/Loader';
 import { beforeSignOut } from 'site/js/utils/session/beforeSignOut';
 import type { RegistrationData } from './RegistrationData';
 import type { Walk } from './RegistrationStateManager';
+import { readTerms } from './showTerms';
 
 type Connection = Awaited<ReturnType<typeof externalservicemanager.checkConnection>>['status'];
 
@@ -46,6 +47,7 @@ const run = async ({ send, enter, checksConnection, greet, isReported }: Ending,
   const { entries } = walk;
   const end: End = { walk };
   if (!walk.isSent) {
+    if (entries.tandcs) await readTerms();
     try {
       end.reply = await send(entries);
     } catch (error) {

@@ -1,18 +1,26 @@
 import { mobileconfig } from 'site/config/MobileConfig';
+import { showWork } from 'site/js/utils/loader/Loader';
 import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
+import { UserError } from 'site/js/utils/messages/UserError';
 import { common } from 'site/nls/i18n';
 import { externalcontentmanager } from 'site/packages/cms/js/ExternalContentManager';
-import type { SectionsDocument } from 'site/packages/player/utils/SectionsDocument';
+import { sectionsDocumentOf } from 'site/packages/player/utils/SectionsDocument';
 
-/** Opens the lottery's terms over the page. */
+/** The lottery's terms. Where they cannot be shown nobody can accept them. */
+export const readTerms = () =>
+  showWork(() =>
+    externalcontentmanager.getContent(mobileconfig.cms.endPoints.termsAndConditions, sectionsDocumentOf, true),
+  ).catch(() => {
+    throw new UserError(common.termsNotShown);
+  });
+
+/** Opens them over the page. */
 export const showTerms = async () => {
   try {
-    const { termsAndConditions } = mobileconfig.cms.endPoints;
-    const [document] = await externalcontentmanager.getContent<SectionsDocument>(termsAndConditions, true);
-    const items = document?.content ?? [];
+    const { content: items } = await readTerms();
     messagebus.publish(EVENTS.OPEN_POPUP, { popupClass: 'termsContent', createElTemplateParams: { items } });
-  } catch {
-    globalmessagenotifier.showAlert(common.generalError, common.failureCallbackGenericMessage);
+  } catch (error) {
+    globalmessagenotifier.showError(error);
   }
 };

@@ -5,6 +5,7 @@ import { commonutils } from 'site/js/utils/common/CommonUtils';
 import { html } from 'site/js/utils/common/html';
 import { common } from 'site/nls/i18n';
 import { icon } from 'site/skin/icons';
+import { drawPlace } from '../utils/drawPlace';
 import type { TicketDraw } from '../utils/ScanStoreNotifyManager';
 import { getPlayerNumbers, getWinningNumbers, type PlayedNumber } from '../utils/ticketNumbers';
 import { TicketFactsTmpl } from './TicketFactsTmpl';
@@ -17,9 +18,10 @@ export const ComparedNumbersTmpl = ({ ticket, draw }: TicketDraw) => {
   const wager = ticket.attributes.wager as StoredWager;
   const classname = ticket.get('gameClassName') ?? '';
   const drawn = getWinningNumbers(draw);
+  const date = commonutils.formatDate(draw.getDrawTime(), 'ddd, DD MMM');
   return html`
-    <h2 class="ticket__subtitle">${common.winningNumbersOf} <b>${commonutils.formatDate(draw.getDrawTime(), 'ddd, DD MMM')}</b></h2>
-    <p class="ticket__place">${common.draw} ${ticket.getDrawNumber(String(draw.get('id')))} ${common.outOf} ${wager.duration}</p>
+    <h2 class="ticket__subtitle">${date ? html`${common.winningNumbersOf} <b>${date}</b>` : html`${common.winningNumbers}`}</h2>
+    <p class="ticket__place">${common.draw} ${drawPlace({ ticket, draw })}</p>
     <div class="draw-results">
       ${
         drawn.primary.length

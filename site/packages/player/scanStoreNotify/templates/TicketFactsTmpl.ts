@@ -27,8 +27,8 @@ export const TicketFactsTmpl = ({ ticket, number, draws }: TicketFacts) => {
     draws,
     [common.numberOfPlays, wager.boards.length],
     [ticket.getMultiplierName(), ticket.hasMultiplier() ? common.yes : common.no],
-    [common.betAmount, dollars(wager.stake ?? 0)],
-    [common.totalPrice, dollars(wager.price ?? 0)],
+    [common.betAmount, dollars(wager.stake)],
+    [common.totalPrice, dollars(wager.price)],
   ];
   return html`
     <dl class="facts">

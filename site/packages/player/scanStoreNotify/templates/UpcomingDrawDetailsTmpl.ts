@@ -7,6 +7,7 @@ import { commonutils } from 'site/js/utils/common/CommonUtils';
 import { html } from 'site/js/utils/common/html';
 import { common } from 'site/nls/i18n';
 import { icon } from 'site/skin/icons';
+import { drawPlace } from '../utils/drawPlace';
 import type { TicketDraw } from '../utils/ScanStoreNotifyManager';
 import { getBoardsNumbers } from '../utils/ticketNumbers';
 import { TicketFactsTmpl } from './TicketFactsTmpl';
@@ -36,7 +37,7 @@ const Prize = ({ ticket, draw }: TicketDraw) => {
 export const UpcomingDrawDetailsTmpl = ({ ticket, draw }: TicketDraw) => {
   const wager = ticket.attributes.wager as StoredWager;
   const classname = ticket.get('gameClassName') ?? '';
-  const place = `${ticket.getDrawNumber(String(draw.get('id')))} ${common.outOf} ${wager.duration}`;
+  const place = drawPlace({ ticket, draw });
   return html`
     <div class="page game--${classname}">
       ${TicketHeadTmpl(

@@ -1,4 +1,5 @@
 import { BaseCollection } from 'site/js/models/BaseCollection';
+import { readRecords } from 'site/js/utils/common/records';
 import { type FavoriteGroup, FavoriteGroupModel } from './FavoriteGroupModel';
 
 export class FavoriteGroupsCollection extends BaseCollection<FavoriteGroupModel> {
@@ -11,6 +12,6 @@ export class FavoriteGroupsCollection extends BaseCollection<FavoriteGroupModel>
   }
 
   override parse(reply: { favoriteWagerGroups?: FavoriteGroup[] } | FavoriteGroup[]) {
-    return Array.isArray(reply) ? reply : (reply.favoriteWagerGroups ?? []);
+    return readRecords<FavoriteGroup>(Array.isArray(reply) ? reply : reply.favoriteWagerGroups, 'id');
   }
 }

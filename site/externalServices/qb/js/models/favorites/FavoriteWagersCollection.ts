@@ -1,4 +1,5 @@
 import { BaseCollection } from 'site/js/models/BaseCollection';
+import { readRecords } from 'site/js/utils/common/records';
 import { type FavoriteWager, FavoriteWagerModel } from './FavoriteWagerModel';
 
 export class FavoriteWagersCollection extends BaseCollection<FavoriteWagerModel> {
@@ -15,6 +16,6 @@ export class FavoriteWagersCollection extends BaseCollection<FavoriteWagerModel>
   }
 
   override parse(reply: { favoriteWagers?: FavoriteWager[] }) {
-    return reply.favoriteWagers ?? [];
+    return readRecords<FavoriteWager>(reply.favoriteWagers, 'id', 'wager');
   }
 }

@@ -36,7 +36,8 @@ it.each([
 it('opens nothing for a game without offers, and says when they cannot be read', async () => {
   await tapModal('luckyforlife');
   expect(popup()).toBeNull();
-  store.set(mobileconfig.cms.endPoints.buyNowContent.url, { data: [{ active: false }], cachedDate: Date.now() });
+  store.dropCopies();
+  mobileconfig.dynamicMockLoader['GET BuyNowContent.json'] = true;
   await tapModal('powerball');
   await shows(common.errorWhenRetrievingQuickBuyContent);
 });

@@ -5,6 +5,7 @@ import { dollars } from 'site/game/common/utils/costLabels';
 import { gameconfigloader } from 'site/game/common/utils/GameConfigurationLoader';
 import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
 import { wagerutils } from 'site/game/common/utils/WagerUtils';
+import { readRecords } from 'site/js/utils/common/records';
 import { quietly } from 'site/js/utils/loader/Loader';
 import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
@@ -41,10 +42,12 @@ const prepare = (game: GameConfig, { rows, draws }: Offer): PreparedOffer => {
 
 const readOffers = async (classname: string) => {
   const { buyNowContent } = mobileconfig.cms.endPoints;
-  const games = await quietly(() =>
-    externalcontentmanager.getContent<{ gameName: string; options: Offer[] }>(buyNowContent),
+  return quietly(() =>
+    externalcontentmanager.getContent(buyNowContent, (games) => {
+      const game = games.find(({ gameName }) => gameName === classname);
+      return game && readRecords<Offer>(game.options, 'rows', 'draws');
+    }),
   );
-  return games.find(({ gameName }) => gameName === classname)?.options;
 };
 
 /** Opens the ready-made wagers of the game that the tapped control names; a game without any opens nothing. */

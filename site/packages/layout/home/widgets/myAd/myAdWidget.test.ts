@@ -8,7 +8,15 @@ const hour = 3_600_000;
 const advertise = (fields: object = {}) =>
   store.set(mobileconfig.cms.endPoints.myAdWidgetContent.url, {
     data: [
-      { active: false, text: 'Play &amp; win', buttonText: 'More', myAdWidgetNextAppearDuration: '24', ...fields },
+      {
+        active: false,
+        imageUrl: '',
+        text: 'Play &amp; win',
+        buttonText: 'More',
+        buttonLink: '',
+        myAdWidgetNextAppearDuration: '24',
+        ...fields,
+      },
     ],
     cachedDate: Date.now(),
   });
@@ -23,7 +31,7 @@ const show = async () => {
 
 it('comes a second after the page, and stays away for its hours once it was closed', async () => {
   vi.useFakeTimers();
-  advertise({ imageUrl: '' });
+  advertise();
   const section = await show();
   expect(section.textContent).toContain('Play & win');
   void myAdWidget.closeMyAdWidget(section);
@@ -39,7 +47,7 @@ it.each([
 ])('opens %s as a web page or not at all', async (buttonLink, opened) => {
   vi.useFakeTimers();
   const open = vi.spyOn(window, 'open').mockReturnValue(null);
-  advertise({ imageUrl: '', buttonLink });
+  advertise({ buttonLink });
   $(await show())
     .find('#myAdWidgetClick')
     .trigger('click');

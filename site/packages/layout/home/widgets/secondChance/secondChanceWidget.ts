@@ -1,5 +1,6 @@
 import $ from 'jquery';
 import { mobileconfig } from 'site/config/MobileConfig';
+import { readRecords } from 'site/js/utils/common/records';
 import { quietly } from 'site/js/utils/loader/Loader';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { session } from 'site/js/utils/session/Session';
@@ -16,10 +17,10 @@ type PromoGames = readonly PromoGame[];
 class SecondChanceWidget extends RememberedContent<PromoGames> {
   async read(): Promise<PromoGames | undefined> {
     const { secondChanceContent } = mobileconfig.cms.endPoints;
-    const [document] = await quietly(() =>
-      externalcontentmanager.getContent<{ games?: PromoGames }>(secondChanceContent),
+    const games = await quietly(() =>
+      externalcontentmanager.getContent(secondChanceContent, ([item]) => readRecords<PromoGame>(item.games, 'image')),
     );
-    return document?.games?.length ? document.games : undefined;
+    return games.length ? games : undefined;
   }
 
   template(games: PromoGames) {

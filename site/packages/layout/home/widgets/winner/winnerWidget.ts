@@ -4,6 +4,7 @@ import { externalservicemanager } from 'site/externalServices/qb/js/utils/Extern
 import type { GameConfig } from 'site/game/common/GameConfig';
 import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
 import type { RecentWinner } from 'site/game/flows/common/templates/RecentWinnersPopupTmpl';
+import { winnersOf } from 'site/game/flows/common/utils/winnersOf';
 import { mobileapp } from 'site/js/bootstrap/namespace';
 import { quietly } from 'site/js/utils/loader/Loader';
 import { externalcontentmanager } from 'site/packages/cms/js/ExternalContentManager';
@@ -28,11 +29,11 @@ const isJackpotWon = (draw: DrawInfoModel, match: string) =>
 class WinnerWidget extends RememberedContent<Winners> {
   async read(): Promise<Winners | undefined> {
     const url = `${mobileconfig.cms.endPoints.recentWinnersPrefix.url}globalrecentwinners.json`;
-    const [isNews, [document]] = await Promise.all([
+    const [isNews, all] = await Promise.all([
       this.jackpotBannerReset(),
-      quietly(() => externalcontentmanager.getContent<{ content?: Winners }>(url)),
+      quietly(() => externalcontentmanager.getContent(url, ([{ content }]) => winnersOf(content))),
     ]);
-    const winners = (document?.content ?? []).filter(({ gameClassname }) => isNews[gameClassname] !== false);
+    const winners = all.filter(({ gameClassname }) => isNews[gameClassname] !== false);
     expectWinners(winners.length > 0);
     return winners.length ? winners : undefined;
   }

@@ -97,7 +97,7 @@ const PlayTmpl = (entry: PlayEntry) => {
     facts: factsOf(entry, { wager, game }).map(([label, value]) => [label.replace(/:?$/, ':'), value]),
     more: html`
       ${PromotionTmpl(entry)}
-      ${!isFree && html`<button type="button" class="btn btn--light btn--block" data-qb-selector="addToCart" data-item="${id}" aria-label="${buttonText} ${game.displayName}">${buttonText}</button>`}`,
+      ${!!id && !isFree && html`<button type="button" class="btn btn--light btn--block" data-qb-selector="addToCart" data-item="${id}" aria-label="${buttonText} ${game.displayName}">${buttonText}</button>`}`,
   });
 };
 
@@ -121,7 +121,7 @@ const OtherTmpl = (entry: OtherEntry) => {
   const typeName = HistoryUtils.getTransactionTypeName(type.replaceAll('_', ' '));
   return ItemTmpl({
     id,
-    name: description || typeName,
+    name: description || typeName || common.purchase,
     detail: description ? typeName : undefined,
     cost: costOf(entry, inPoints),
   });

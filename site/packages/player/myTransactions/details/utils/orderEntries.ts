@@ -56,6 +56,8 @@ export type OrderEntry = PlayEntry | InstantEntry | OtherEntry;
 
 export const isFailed = (entry: OrderEntry) => 'status' in entry && entry.status === 'FAILED';
 
+const idOf = ({ id }: { id?: unknown }) => String(id ?? '');
+
 /** Until the platform has given it up it goes on trying to sell a wager. */
 const statusOf = (status?: string) => (status === 'SUCCESS' || status === 'FAILED' ? status : 'RETRYING');
 
@@ -65,7 +67,7 @@ const playOf = (attributes: object) => {
 };
 
 const wagerEntries = (item: OrderItemModel, data: object): PlayEntry[] => {
-  const id = String(item.id);
+  const id = idOf(item);
   const play = playOf(data);
   const price = play.wager.get('price') ?? 0;
   const promotion = play.wager.get('promotion') as Promotion | undefined;
@@ -85,15 +87,18 @@ const wagerEntries = (item: OrderItemModel, data: object): PlayEntry[] => {
 };
 
 const subscriptionEntry = (item: OrderItemModel, data: Partial<SubscriptionModel['attributes']>): PlayEntry => ({
-  id: String(item.id),
+  id: idOf(item),
   ...playOf(data.wager ?? {}),
   status: item.get('status') === 'SUCCESS' ? 'SUCCESS' : 'FAILED',
   price: item.get('payment')?.get('amount') ?? 0,
   subscription: { id: data.id ?? '', autoRenew: data.autoRenew ?? false },
 });
 
-const otherEntry = ({ id, attributes: { status, type, description = '', payment } }: OrderItemModel): OtherEntry => ({
-  id: String(id),
+const otherEntry = ({
+  id,
+  attributes: { status, type = '', description = '', payment },
+}: OrderItemModel): OtherEntry => ({
+  id: idOf({ id }),
   status,
   type,
   description,
@@ -112,7 +117,7 @@ export const orderEntries = (items: readonly OrderItemModel[]): OrderEntry[] =>
       case 'SUBSCRIPTION':
         return [subscriptionEntry(item, data as object)];
       case 'EINSTANT_WAGER':
-        return [{ id: String(item.id), instantGame: data as object }];
+        return [{ id: idOf(item), instantGame: data as object }];
       // It has its place among the games, and with the wager that brought it.
       case 'FREE_WAGER':
         return [];

@@ -1,5 +1,6 @@
 import type { OrderItemModel } from 'site/externalServices/qb/js/models/OrderItemModel';
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
+import { UserError } from 'site/js/utils/messages/UserError';
 import type { ViewEvent } from 'site/js/views/CommonBaseView';
 import { common } from 'site/nls/i18n';
 import { OrderDetailsTmpl } from '../templates/OrderDetailsTmpl';
@@ -19,7 +20,9 @@ export class OrderDetailView extends EntryView<readonly OrderItemModel[]> {
 
   override async read(id: string) {
     const { model } = await externalservicemanager.getOrder(id);
-    return model.get('items') ?? [];
+    const items = model.get('items') ?? [];
+    if (!orderEntries(items).length) throw new UserError(common.historyDataNotFound);
+    return items;
   }
 
   override getTemplate(items: readonly OrderItemModel[]) {

@@ -1,12 +1,9 @@
 import { gameRuleSets } from 'site/externalServices/qb/js/mock/api/v1/draw-games/rules/ruleSets';
 import { signedIn } from 'site/externalServices/qb/js/mock/DemoPlayers';
-import { giveWelcomePoints } from 'site/externalServices/qb/js/mock/registration';
 import { answer } from 'site/js/mock/MockHandler';
 
 const dashboard = () => {
-  const player = signedIn();
-  giveWelcomePoints(player);
-  const { account } = player;
+  const { account } = signedIn();
   const { points, draw_points: drawPoints } = account.balances;
   const PointsBalance = points.balance;
   return { body: { ...account, PointsBalance, PFDBalance: drawPoints.balance, ExpiringPoints: 0, NewMessages: 0 } };

@@ -44,7 +44,7 @@ it.each([
     path: '/v1/locations',
     reply(request) {
       asked = request.query;
-      return { body: { locations: [{ name: 'KIOSK' }] } };
+      return { body: { locations: [{ id: '1', name: 'KIOSK' }] } };
     },
   });
   const { model } = await search();

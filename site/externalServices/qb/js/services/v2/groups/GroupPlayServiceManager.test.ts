@@ -3,6 +3,7 @@ import { signedIn } from 'site/externalServices/qb/js/mock/DemoPlayers';
 import { GroupModel } from 'site/externalServices/qb/js/models/GroupModel';
 import { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
+import { outcomeOf } from 'site/game/common/utils/buying/Outcome';
 import { wagermanager } from 'site/game/common/utils/WagerManager';
 import { GroupPlayInviteManager } from 'site/packages/player/groupPlay/js/GroupPlayInviteManager';
 import { fakeServer } from 'tests/fakeServer';
@@ -78,8 +79,15 @@ it('public groups are found by price and game, by visitors too; who joins one no
   expect((await service.getMyGroups()).model.get(id)).toBeDefined();
 });
 
+it('a reply without the new group leaves open whether it stands', async () => {
+  fakeServer({ 'POST /groups/': { body: 'null' } });
+  wagermanager.putWagerModel(wagerOfTwoPlays());
+  const isOpen = (error: unknown) => outcomeOf(error).end === 'unknown';
+  await expect(service.createGroupPlay(new GroupModel({ id: null }))).rejects.toSatisfy(isOpen);
+});
+
 it('what players type is encoded, and what they leave empty is not asked for', async () => {
-  const { requests } = fakeServer({ 'GET /page': { body: {} }, 'DELETE /a%2Fb': { status: 204 } });
+  const { requests } = fakeServer({ 'GET /page': { body: { groups: [] } }, 'DELETE /a%2Fb': { status: 204 } });
   await service.discoverGroups({ isMember: null, leaderName: 'Ann & Bo', maxPrice: '' });
   await service.removeFriendInvite('7#1', 'a/b');
   expect(requests).toMatchObject([

@@ -3,7 +3,7 @@ import { GroupModel } from 'site/externalServices/qb/js/models/GroupModel';
 import { type GroupFilter, GroupsCollection } from 'site/externalServices/qb/js/models/GroupsCollection';
 import { InvitationModel } from 'site/externalServices/qb/js/models/InvitationModel';
 import type { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
-import { read, write, writePurchase } from 'site/externalServices/qb/js/utils/request';
+import { read, serviceError, write, writePurchase } from 'site/externalServices/qb/js/utils/request';
 import { wagermanager } from 'site/game/common/utils/WagerManager';
 import { BaseModel } from 'site/js/models/BaseModel';
 
@@ -28,9 +28,11 @@ export const GroupPlayServiceManager = {
   getGroupDetails: (id: string) => read(new GroupModel({ id }), 'ERROR.KTS.GroupPlay.GetGroup'),
 
   /** Creates the group and buys its captain's share, the wager that is being built. The reply has the group's id. */
-  createGroupPlay(form: GroupModel) {
+  async createGroupPlay(form: GroupModel) {
     const [wager] = wagermanager.getWagerModel().toJSON();
-    return write(new GroupModel().setData(form.attributes, wager), 'ERROR.KTS.GroupPlay');
+    const reply = await write(new GroupModel().setData(form.attributes, wager), 'ERROR.KTS.GroupPlay');
+    if (!reply.model.id) throw serviceError('ERROR.KTS.GroupPlay', reply);
+    return reply;
   },
 
   /** Lets the player in; a share is bought after that. */

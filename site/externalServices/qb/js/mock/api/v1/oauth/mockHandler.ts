@@ -10,12 +10,12 @@ interface SignIn {
   resourceOwnerCredentials?: { USERNAME?: string; PASSWORD?: string };
 }
 
-const logIn = (request: InterceptedRequest) => {
+const logIn = async (request: InterceptedRequest) => {
   const { clientId, resourceOwnerCredentials: { USERNAME, PASSWORD } = {} } = bodyOf<SignIn>(request);
   // A device signs in by its push id, which a browser doesn't have; that makes nobody a player.
   if (clientId !== 'Einstants' && USERNAME) {
     const player = players.enter(USERNAME);
-    if (!player || !isPasswordOf(player, PASSWORD)) throw new Refusal('NOT_AUTHORIZED', 401);
+    if (!player || !(await isPasswordOf(player, PASSWORD))) throw new Refusal('NOT_AUTHORIZED', 401);
     player.signedInAt = Date.now();
     mockstate().regUser = player;
   }

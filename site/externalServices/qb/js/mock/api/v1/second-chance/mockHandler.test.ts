@@ -34,6 +34,11 @@ it('takes a ticket once, which joins the entries and a draw two seconds later', 
   expect(await ownEntries()).toBe(before + 1);
   const { response } = await services.getSecondChanceSubmissionDraws(submissions.models[0]?.get('submissionId') ?? '');
   expect(response).toMatchObject({ draws: [{ drawGames: [{ gameName: 'Powerball' }] }] });
+
+  // One that the player keeps.
+  await services.checkSecondChanceSubmissions([{ code: 'MT&7-02412-Q8X&' }]);
+  vi.setSystemTime(Date.now() + 2000);
+  expect((await services.getSecondChanceSubmissions()).model.models[0]?.get('gameName')).toBe('Lotto');
 });
 
 it('lists entries in pages, and those of a game by the name that the app has for it', async () => {

@@ -1,4 +1,6 @@
+import { keptTickets } from 'site/externalServices/qb/js/mock/api/v1/ticket-store/draw-games/storedTickets';
 import { PlayerPart } from 'site/externalServices/qb/js/mock/DemoPlayers';
+import { gameOf } from 'site/externalServices/qb/js/mock/games';
 import { inRange, pageOf } from 'site/externalServices/qb/js/mock/pageOf';
 import type { SecondChanceDraw } from 'site/externalServices/qb/js/models/SecondChanceDrawModel';
 import type { SecondChanceSubmission } from 'site/externalServices/qb/js/models/SecondChanceSubmissionModel';
@@ -116,6 +118,12 @@ const submissionOf = ({ submissionId, entryCode, dateSubmitted }: SecondChanceSu
   };
 };
 
+/** That of a ticket which the player keeps. */
+const gameWith = (code: string) => {
+  const ticket = keptTickets().find(({ wager }) => plain(wager.webCode ?? '') === plain(code));
+  return ticket && gameOf(ticket.wager.gameName).title;
+};
+
 const enter = (code: string) => {
   const known = entries.of();
   if (!isEntryCode(code))
@@ -123,7 +131,7 @@ const enter = (code: string) => {
   const earlier = known.find(({ entryCode }) => entryCode === plain(code));
   if (earlier) return { ...submissionOf(earlier), submissionId: undefined, duplicate: true };
   const submissionId = Math.max(13_000, ...known.map((entry) => entry.submissionId)) + 1;
-  const entry = entryOf(submissionId, plain(code), Date.now() + delay);
+  const entry = entryOf(submissionId, plain(code), Date.now() + delay, gameWith(code));
   entries.put([entry, ...known]);
   return submissionOf(entry);
 };

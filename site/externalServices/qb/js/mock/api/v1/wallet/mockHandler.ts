@@ -1,11 +1,20 @@
 import { credit } from 'site/externalServices/qb/js/mock/buying';
 import { PlayerPart, signedIn } from 'site/externalServices/qb/js/mock/DemoPlayers';
+import { ledger } from 'site/externalServices/qb/js/mock/ledger';
+import { isWithinLimits } from 'site/externalServices/qb/js/mock/withinLimits';
 import type { TransferBalance } from 'site/externalServices/qb/js/models/TransferBalanceModel';
 import { type InterceptedRequest, Refusal } from 'site/js/mock/Interception';
 import { answer, bodyOf, failure } from 'site/js/mock/MockHandler';
 
 const prepaidCards = ['358', '738264917305'];
 const prepaidAmount = 2500;
+const cardComment = 'Prepaid card';
+
+const earlierCards = () =>
+  ledger
+    .of()
+    .bookings.filter(({ comment }) => comment === cardComment)
+    .map(({ transactionDate: time, amount }) => ({ time, amount }));
 
 /** The prepaid cards that a player has used. */
 const used = new PlayerPart<string[]>('prepaidCards', () => []);
@@ -15,8 +24,9 @@ const topUp = (request: InterceptedRequest) => {
   if (!code) throw new Refusal('MISSING_BARCODE');
   if (!prepaidCards.includes(code)) throw new Refusal('BARCODE_NOT_FOUND');
   if (used.of().includes(code)) throw new Refusal('TRANSACTION_ALREADY_PERFORMED');
+  if (!isWithinLimits('deposit', prepaidAmount, earlierCards())) throw new Refusal('DEPOSIT_LIMITS_EXCEEDED');
   used.of().push(code);
-  credit({ amount: prepaidAmount, type: 'VALUE LOAD', comment: 'Prepaid card' });
+  credit({ amount: prepaidAmount, type: 'VALUE LOAD', comment: cardComment });
   return { body: { amount: prepaidAmount } };
 };
 

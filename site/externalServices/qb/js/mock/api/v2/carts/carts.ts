@@ -16,7 +16,7 @@ interface Deposit {
 
 export interface Cart {
   id: string;
-  /** The player's name; nobody's when it was filled before anyone signed in. */
+  /** The player's id; nobody's when it was filled before anyone signed in. */
   owner?: string;
   items: CartItem[];
   deposits: Deposit[];
@@ -30,7 +30,7 @@ const all = () => store.get<Cart[]>(key()) ?? [];
 /** Kept apart from the players' records, since nobody needs to be signed in to fill one. */
 export const carts = {
   find: (id?: string) => all().find((cart) => cart.id === id),
-  ownedBy: (name: string) => all().find(({ owner }) => owner === name),
+  ownedBy: (player: string) => all().find(({ owner }) => owner === player),
 
   named(id?: string) {
     const cart = carts.find(id);

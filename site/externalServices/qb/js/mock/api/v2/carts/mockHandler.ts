@@ -44,10 +44,10 @@ const shown = ({ id, items }: Cart): InterceptedReply => {
 };
 
 const create = () =>
-  shown(carts.keep({ id: crypto.randomUUID(), owner: mockstate().regUser?.profile.userName, items: [], deposits: [] }));
+  shown(carts.keep({ id: crypto.randomUUID(), owner: mockstate().regUser?.id, items: [], deposits: [] }));
 
 const mine = () => {
-  const cart = carts.ownedBy(signedIn().profile.userName);
+  const cart = carts.ownedBy(signedIn().id);
   return cart ? shown(cart) : { status: 204 };
 };
 
@@ -107,7 +107,7 @@ const takeFreePlay = (request: InterceptedRequest) => {
 
 const merge = (request: InterceptedRequest) => {
   const { fromCart } = bodyOf<{ fromCart: { id: string } }>(request);
-  const { userName: owner } = signedIn().profile;
+  const { id: owner } = signedIn();
   const from = carts.named(fromCart.id);
   const own = carts.ownedBy(owner) ?? from;
   if (own.id === from.id) return shown(carts.keep({ ...from, owner }));

@@ -1,3 +1,4 @@
+import { completeInvitations } from 'site/externalServices/qb/js/mock/api/v1/players/self/mockHandler';
 import { choose } from 'site/externalServices/qb/js/mock/api/v2/players/self/consents/mockHandler';
 import { type DemoPlayer, players, sameName, signedIn } from 'site/externalServices/qb/js/mock/DemoPlayers';
 import { isPasswordOf, setPassword } from 'site/externalServices/qb/js/mock/passwords';
@@ -13,7 +14,7 @@ const taken = (fieldPath: string) =>
 /** Of nobody: a registration with it is refused. */
 const unknownSsn = '9999';
 
-const register = ({ body }: InterceptedRequest) => {
+const register = async ({ body }: InterceptedRequest) => {
   const form = new URLSearchParams(body);
   const name = form.get('Username') ?? '';
   if (players.findByEmail(name)) throw taken('emails[PERSONAL].address');
@@ -23,7 +24,9 @@ const register = ({ body }: InterceptedRequest) => {
       body: { Status: 'Error', Replystatus: 'We could not verify your identity. Please check what you entered.' },
     };
   }
-  setPassword(players.put(registeredPlayer(form)), form.get('Password') ?? '');
+  const player = registeredPlayer(form);
+  await setPassword(player, form.get('Password') ?? '');
+  completeInvitations(players.put(player));
   const Replystatus = 'Your account is ready. Sign in with your e-mail address and your password.';
   return { body: { Status: 'Success', Replystatus } };
 };
@@ -34,7 +37,7 @@ const isAvailable = ({ parameters, query }: InterceptedRequest) => {
   return { body: { available: !known } };
 };
 
-const upgradePlayer = (request: InterceptedRequest) => {
+const upgradePlayer = async (request: InterceptedRequest) => {
   const record = bodyOf<UpgradeRecord>(request);
   const player = signedIn();
   const { password, profile } = record;
@@ -44,14 +47,16 @@ const upgradePlayer = (request: InterceptedRequest) => {
   record.consents?.forEach(choose);
   upgrade(player, record);
   player.profile.userName = userName;
-  if (password) setPassword(player, password);
+  completeInvitations(player);
+  if (password) await setPassword(player, password);
   return { body: record };
 };
 
-const changePassword = (request: InterceptedRequest) => {
+const changePassword = async (request: InterceptedRequest) => {
   const { oldPassword, newPassword } = bodyOf<{ oldPassword: string; newPassword: string }>(request);
-  if (!isPasswordOf(signedIn(), oldPassword)) throw new Refusal('INCORRECT_DATA', 400, []);
-  setPassword(signedIn(), newPassword);
+  const player = signedIn();
+  if (!(await isPasswordOf(player, oldPassword))) throw new Refusal('INCORRECT_DATA', 400, []);
+  await setPassword(player, newPassword);
   return {};
 };
 
@@ -89,10 +94,10 @@ const sendMail = (request: InterceptedRequest) => {
   return { body: {} };
 };
 
-const resetPassword = (request: InterceptedRequest) => {
+const resetPassword = async (request: InterceptedRequest) => {
   const { newPassword } = bodyOf<{ newPassword: string }>(request);
   if (!forgetful) throw new Refusal('INCORRECT_DATA');
-  setPassword(forgetful, newPassword);
+  await setPassword(forgetful, newPassword);
   forgetful = undefined;
   return {};
 };

@@ -89,7 +89,7 @@ test('past draws come page by page', async () => {
 });
 
 test('keno shows its balls in the order drawn, and says when a draw has none yet', async () => {
-  const drawn = { results: [{ primary: ['07', '15'], primaryRevealOrder: ['15', '07'] }] };
+  const drawn = { id: '11', results: [{ primary: ['07', '15'], primaryRevealOrder: ['15', '07'] }] };
   fakeServer({ 'GET /draws.json': { body: { draws: [drawn] } }, 'GET /draws/keno/12': { body: { id: '12' } } });
   const { response } = await DrawGamesServiceManager.getKenoCurrentDrawResult();
   expect(response[0]?.results[0]?.primaryRevealOrder).toEqual(['15', '7']);

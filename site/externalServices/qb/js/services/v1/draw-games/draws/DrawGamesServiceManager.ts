@@ -64,7 +64,7 @@ const compareClocks = ({ xhr }: RequestOptions) => {
 
 const collectionOf = (page: DrawPage) => {
   const collection = new DrawInfoCollection();
-  collection.reset(collection.parse(page));
+  collection.reset(page, { parse: true });
   return collection;
 };
 
@@ -108,9 +108,9 @@ export const DrawGamesServiceManager = {
 
   /** What the last read of all games brought, of all or of one, at once and however old; nothing before the first. */
   getKnownDrawInfo(gameName?: string) {
-    const page = store.get<DrawPage>(allDraws);
-    if (!page) return undefined;
-    return collectionOf({ ...page, draws: page.draws?.filter((draw) => !gameName || draw.gameName === gameName) });
+    const draws = store.readCopy(allDraws, collectionOf);
+    if (gameName) draws?.reset(draws.findByGameName(gameName));
+    return draws;
   },
 
   /** Milliseconds to add to a time of the platform to have it by the phone's clock. */
@@ -174,7 +174,7 @@ export const DrawGamesServiceManager = {
     const reply = await read<KenoCurrentDrawResultCollection, { draws?: DrawInfo[] }>(results, getDraw, {
       url: ExternalServiceUrlBuilder.buildUrl(results.url(), { 'game-names': 'keno', 'previous-draws': 1 }),
     });
-    return { ...reply, response: reply.response.draws ?? [] };
+    return { ...reply, response: results.models.map(({ attributes }) => attributes as DrawInfo) };
   },
 
   async getKenoSpecificDrawResult(drawId: string | number, gameName: string) {

@@ -10,7 +10,7 @@ it('reads the lists of sent and received gifts to their ends', async () => {
     },
     'GET /gift?page=1': { body: { vouchers: [{ code: 'B' }], nextPageUrl: '/v2/vouchers/gift?page=2' } },
     'GET /gift?page=2': { body: { vouchers: [{ code: 'C' }], nextPageUrl: null } },
-    'GET /gift?ownership-type=OWNER': { body: {} },
+    'GET /gift?ownership-type=OWNER': { body: { vouchers: [] } },
   });
   const { sent, received } = await gifts.getSentAndRecivedVouchers();
   expect(sent.models.map(({ id }) => id)).toEqual(['A', 'B', 'C']);

@@ -1,4 +1,10 @@
-import { mockstate, PlayerPart, players } from 'site/externalServices/qb/js/mock/DemoPlayers';
+import {
+  type DemoPlayer,
+  mockstate,
+  PlayerPart,
+  players,
+  sameName,
+} from 'site/externalServices/qb/js/mock/DemoPlayers';
 import { merge } from 'site/externalServices/qb/js/mock/merge';
 import type { FriendInvitation, SentInvitation } from 'site/externalServices/qb/js/models/InvitationsCollection';
 import type { NotificationPreference } from 'site/externalServices/qb/js/models/NotificationPreferencesModel';
@@ -70,12 +76,21 @@ const invitations = new PlayerPart<SentInvitation[]>('invitations', ({ profile }
     : [],
 );
 
+/** Whoever has invited the new player learns of it. */
+export const completeInvitations = ({ personalInfo }: DemoPlayer) => {
+  const { address } = personalInfo.emails.PERSONAL;
+  const waiting = players.all.flatMap((player) => invitations.of(player)).filter(({ status }) => status === 'PENDING');
+  for (const invitation of waiting.filter(({ email }) => sameName(email, address))) {
+    Object.assign(invitation, { status: 'REGISTERED', completionDate: Date.now() });
+  }
+};
+
 const invite = (request: InterceptedRequest) => {
   const friends = bodyOf<FriendInvitation[]>(request);
   const earlier = invitations.of();
   for (const { email } of friends) {
     if (players.findByEmail(email)) throw new Refusal('FRIEND_ALREADY_REGISTERED');
-    if (earlier.some((one) => one.email === email)) throw new Refusal('DUPLICATED_INVITATION');
+    if (earlier.some((one) => sameName(one.email, email))) throw new Refusal('DUPLICATED_INVITATION');
   }
   const invitationDate = Date.now();
   invitations.put([...friends.map((friend) => ({ ...friend, status: 'PENDING', invitationDate })), ...earlier]);

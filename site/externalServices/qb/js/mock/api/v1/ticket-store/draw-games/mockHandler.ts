@@ -2,12 +2,12 @@ import { merge } from 'site/externalServices/qb/js/mock/merge';
 import type { PlayerTicket } from 'site/externalServices/qb/js/models/PlayerTicketModel';
 import { type InterceptedRequest, Refusal } from 'site/js/mock/Interception';
 import { answer, bodyOf } from 'site/js/mock/MockHandler';
-import { foundTickets, storedTickets, withPrizes } from './storedTickets';
+import { foundTickets, keptTickets, storedTickets, withPrizes } from './storedTickets';
 
 const path = '/ticket-store/draw-games/wagers';
 
 const ticketOf = ({ parameters }: InterceptedRequest) => {
-  const ticket = storedTickets.of().find(({ wager }) => wager.id === parameters.id);
+  const ticket = keptTickets().find(({ wager }) => wager.id === parameters.id);
   if (!ticket) throw new Refusal('NOT_FOUND', 404);
   return ticket;
 };
@@ -16,7 +16,7 @@ const shown = (ticket: PlayerTicket) => ({ ...ticket, wager: withPrizes(ticket.w
 
 /** Keeps paper tickets that were looked up before. */
 const save = (request: InterceptedRequest) => {
-  const tickets = storedTickets.of();
+  const tickets = keptTickets();
   const serials = bodyOf<{ serialNumber: string }[]>(request).map(({ serialNumber }) => serialNumber);
   if (tickets.some(({ wager }) => serials.includes(wager.serialNumber ?? ''))) {
     throw new Refusal('TICKET_ALREADY_EXISTS');
@@ -31,12 +31,12 @@ const save = (request: InterceptedRequest) => {
 };
 
 const remove = ({ parameters }: InterceptedRequest) => {
-  storedTickets.put(storedTickets.of().filter(({ wager }) => wager.id !== parameters.id));
+  storedTickets.put(keptTickets().filter(({ wager }) => wager.id !== parameters.id));
   return {};
 };
 
 export const initialize = () => {
-  answer({ verb: 'GET', path: `${path}/page`, reply: () => ({ body: { tickets: storedTickets.of().map(shown) } }) });
+  answer({ verb: 'GET', path: `${path}/page`, reply: () => ({ body: { tickets: keptTickets().map(shown) } }) });
   answer({ verb: 'GET', path: `${path}/:id`, reply: (request) => ({ body: shown(ticketOf(request)) }) });
   answer({ verb: 'POST', path, reply: save });
   answer({

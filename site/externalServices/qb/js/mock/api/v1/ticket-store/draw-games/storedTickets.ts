@@ -1,7 +1,7 @@
 import { resultsOf } from 'site/externalServices/qb/js/mock/api/v1/draw-games/draws/results';
 import { nextDraw, slotOf } from 'site/externalServices/qb/js/mock/api/v1/draw-games/draws/schedule';
 import { rulesOf } from 'site/externalServices/qb/js/mock/api/v1/draw-games/rules/ruleSets';
-import { type DemoPlayer, PlayerPart } from 'site/externalServices/qb/js/mock/DemoPlayers';
+import { type DemoPlayer, PlayerPart, players } from 'site/externalServices/qb/js/mock/DemoPlayers';
 import { wagerFor } from 'site/externalServices/qb/js/mock/demoPurchases';
 import { gameOf } from 'site/externalServices/qb/js/mock/games';
 import { ledger, type Subscription } from 'site/externalServices/qb/js/mock/ledger';
@@ -29,6 +29,9 @@ interface Bought {
 /** As it stands today. */
 export const withPrizes = (wager: StoredWager): StoredWager => ({ ...wager, prizes: prizesSoFar(wager) });
 
+/** Enters a ticket into second chance. */
+const webCodeOf = (id: string) => `MT&7-${id.slice(-5).padStart(5, '0')}-Q8X&`;
+
 export const storedWager = ({
   id,
   gameName,
@@ -54,7 +57,7 @@ export const storedWager = ({
     drawNames: [],
     addonPlayed: false,
     freeTicketRequest: false,
-    webCode: `MT&7-${id.slice(-5).padStart(5, '0')}-Q8X&`,
+    webCode: webCodeOf(id),
     correlationId: `I6-${Math.floor(time / day)}-${id}-1-${gameOf(gameName).product}`,
     ...changes,
   };
@@ -141,6 +144,20 @@ const demoTickets = (player: DemoPlayer): PlayerTicket[] => [
 export const storedTickets = new PlayerPart('storedTickets', (player) =>
   player.profile.userName === 'Demo' ? demoTickets(player) : [],
 );
+
+/** With those that were bought since it was last asked for. */
+export const keptTickets = () => {
+  const tickets = storedTickets.of();
+  const { sold } = ledger.of();
+  if (!sold.length) return tickets;
+  for (const { id = '', drawId, drawIds, ...wager } of sold.splice(0)) {
+    const draws = drawIds ? { drawIds } : { drawId };
+    const ticket = { ...wager, ...draws, id, status: 'ACTIVE', drawNames: [], webCode: webCodeOf(id) };
+    tickets.push({ ticketType: 'DIGITAL', wager: ticket, sentToSecondChance: false });
+  }
+  players.save();
+  return tickets;
+};
 
 /** What was found of paper tickets, by their serial numbers. */
 export const foundTickets = new PlayerPart<Record<string, StoredWager | undefined>>('foundTickets', () => ({}));

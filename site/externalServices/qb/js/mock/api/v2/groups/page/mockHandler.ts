@@ -15,6 +15,14 @@ const held = new PlayerPart<Group[]>('groups', ({ profile: { userName } }) =>
   userName === 'Demo' ? demoGroups(userName) : [],
 );
 
+/** Those in which another player of this device is stay as they are. */
+players.handovers.push((before, after) => {
+  const isOthers = ({ members }: Group) =>
+    members.some(({ name, hasAccepted }) => hasAccepted && ![undefined, after].includes(players.find(name)));
+  const kept = held.of(before).filter(isOthers);
+  held.put([...kept, ...held.of(after).filter(({ id }) => !kept.some((group) => group.id === id))], after);
+});
+
 /** Those that no player of this device has joined yet. */
 let others: Group[] | undefined;
 

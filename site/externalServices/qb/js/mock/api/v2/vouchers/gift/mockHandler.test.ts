@@ -1,7 +1,7 @@
 import { deployment } from 'deployment';
 import { signedIn } from 'site/externalServices/qb/js/mock/DemoPlayers';
 import { send, signInAs, startOffline } from 'tests/offline';
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 
 const vouchers = 'https://mock/api/v2/vouchers';
 const money = () => signedIn().account.balances.default.balance;
@@ -29,6 +29,14 @@ it('a gift awaits the player with its address, and is paid out once', async () =
   await signInAs('Demo');
   const { body: mine } = await send('GET', `${vouchers}/gift?ownership-type=CREATOR`);
   expect(mine.vouchers.at(-1)).toMatchObject({ code: 'GIFT0001', state: 'VALIDATED' });
+
+  // The next day Demo begins anew; what others have stays.
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 86_400_000 });
+  await signInAs('Demo');
+  expect(money()).toBe(20_832);
+  await signInAs('LowBalanceUser');
+  const { body: received } = await send('GET', `${vouchers}/gift?ownership-type=OWNER`);
+  expect(received.vouchers).toMatchObject([{ code: 'GIFT0001', state: 'VALIDATED' }]);
 });
 
 it('a gift that went to a telephone number is not shown to who has no address', async () => {

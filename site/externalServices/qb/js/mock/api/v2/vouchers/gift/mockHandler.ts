@@ -30,9 +30,9 @@ interface Gift {
 }
 
 interface KeptGift extends Gift {
-  /** Who paid for it; nobody of this device when absent. */
+  /** The id of who paid for it; nobody of this device when absent. */
   giver?: string;
-  /** Who has entered its code. */
+  /** The id of who has entered its code. */
   taker?: string;
 }
 
@@ -75,13 +75,22 @@ const demoGifts = (demo: DemoPlayer): KeptGift[] => {
   const me = { name: nameOf(demo), email: addressOf(demo), message: 'Good luck!' };
   const friend = { name: 'Joan%20Field', email: 'joan.field@example.com', message: 'Happy%20birthday' };
   return [
-    { ...giftOf('P4LD26VR', 200, nameOf(demo), friend, 'VALIDATED'), giver: demo.profile.userName },
+    { ...giftOf('P4LD26VR', 200, nameOf(demo), friend, 'VALIDATED'), giver: demo.id },
     ...received.map(([code, value, state]) => giftOf(code, value, 'Joan Field', me, state)),
   ];
 };
 
+/** No mail arrives, so that codes have to be known: GIFT0001 is the first. */
+const sentCode = /^GIFT(\d+)$/;
+
 /** Those that a player has sent; with Demo stand those from outside, too. */
 const gifts = new PlayerPart('gifts', (player) => (player.profile.userName === 'Demo' ? demoGifts(player) : []));
+
+/** What was sent here stays with whom it was sent to, as if it came from outside. */
+players.handovers.push((before, after) => {
+  const sent = gifts.of(before).filter(({ code }) => sentCode.test(code));
+  gifts.of(after).push(...sent.map(({ giver, ...gift }) => gift));
+});
 
 const allGifts = () => players.all.flatMap((player) => gifts.of(player));
 
@@ -95,24 +104,23 @@ const shown = ({ giver, taker, ...gift }: KeptGift): Gift => gift;
 
 const isMine = ({ taker, giftReceiver }: KeptGift) => {
   const me = signedIn();
-  return taker ? taker === me.profile.userName : sameName(giftReceiver.email ?? '', addressOf(me));
+  return taker ? taker === me.id : sameName(giftReceiver.email ?? '', addressOf(me));
 };
 
 const list = (request: InterceptedRequest) => {
-  const { userName } = signedIn().profile;
+  const { id } = signedIn();
   const ownership = request.query.get('ownership-type');
   const states = request.query.get('states')?.split(',');
   const wanted = allGifts()
-    .filter((gift) => (ownership !== 'OWNER' && gift.giver === userName) || (ownership !== 'CREATOR' && isMine(gift)))
+    .filter((gift) => (ownership !== 'OWNER' && gift.giver === id) || (ownership !== 'CREATOR' && isMine(gift)))
     .filter(({ state }) => states?.includes(state) ?? true)
     .filter(({ issueTime }) => inRange(request, issueTime));
   const { items, envelope } = pageOf(request, wanted);
   return { body: { ...envelope, vouchers: items.map(shown) } };
 };
 
-/** No mail arrives, so that codes have to be known: GIFT0001 is the first. */
 const nextCode = () => {
-  const numbers = allGifts().map(({ code }) => Number(/^GIFT(\d+)$/.exec(code)?.[1] ?? 0));
+  const numbers = allGifts().map(({ code }) => Number(sentCode.exec(code)?.[1] ?? 0));
   return `GIFT${String(Math.max(0, ...numbers) + 1).padStart(4, '0')}`;
 };
 
@@ -125,7 +133,7 @@ const send = (request: InterceptedRequest) => {
   const giver = signedIn();
   const gift = giftOf(nextCode(), value, nameOf(giver), giftReceiver);
   buy({ comment: 'Gift payment', items: [{ type: 'GIFT_VOUCHER', price: value, description: 'Gift', data: gift }] });
-  gifts.of().push({ ...gift, giver: giver.profile.userName });
+  gifts.of().push({ ...gift, giver: giver.id });
   return { body: gift };
 };
 
@@ -140,11 +148,11 @@ const open: State[] = ['ACTIVE', ...entered];
 /** A gift belongs to the first who enters its code. */
 const enterCode = ({ parameters }: InterceptedRequest) => {
   const gift = giftWith(parameters.code);
-  const { userName } = signedIn().profile;
-  if (gift.giver === userName) throw new Refusal('SELF_GIFT_FORBIDDEN');
-  if (gift.taker && gift.taker !== userName) throw new Refusal('VOUCHER_WRONG_STATE');
+  const { id } = signedIn();
+  if (gift.giver === id) throw new Refusal('SELF_GIFT_FORBIDDEN');
+  if (gift.taker && gift.taker !== id) throw new Refusal('VOUCHER_WRONG_STATE');
   const body = moveTo(gift, 'NOT_PAID', open);
-  gift.taker = userName;
+  gift.taker = id;
   return { body };
 };
 

@@ -1,10 +1,13 @@
-import { voucherValue } from 'site/externalServices/qb/js/mock/DemoPlayers';
+import { isVoucherPlayer, players, voucherValue } from 'site/externalServices/qb/js/mock/DemoPlayers';
 import { type InterceptedRequest, Refusal } from 'site/js/mock/Interception';
 import { answer, bodyOf } from 'site/js/mock/MockHandler';
 
 const notFound = '321';
 
-const hasExpired = (code: string) => code.endsWith('3');
+/** Whoever has become a player has taken the money along. */
+const isUsedUp = (code: string) => players.all.some((player) => player.id === code && !isVoucherPlayer(player));
+
+const hasExpired = (code: string) => code.endsWith('3') || isUsedUp(code);
 
 const voucherOf = (voucherCode = '') => {
   if (!/^\d*[^\D4]$/.test(voucherCode)) throw new Refusal(notFound, 404);

@@ -16,6 +16,7 @@ export const InvitationServiceManager = {
   sendInvitation: (invitations: readonly FriendInvitation[]) =>
     read(new InvitationsCollection(), invite, {
       type: 'POST',
+      parse: false,
       data: JSON.stringify(invitations.map((one) => ({ ...one, type: typeId(one.type) }))),
       contentType: 'application/json; charset=utf-8',
     }),

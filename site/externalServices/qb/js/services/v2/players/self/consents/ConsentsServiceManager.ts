@@ -71,6 +71,7 @@ export const ConsentsServiceManager = {
     const changes = { enabled: false, language: consentLanguage, updateDate: Date.now() };
     const { model } = await read(answers, `${family}.UpdateConsents`, {
       type: 'PUT',
+      parse: false,
       contentType: 'application/json',
       data: JSON.stringify(answers.models.map(({ attributes }) => ({ ...attributes, ...changes }))),
     });
@@ -83,7 +84,7 @@ export const ConsentsServiceManager = {
 
   async sendUserDataRequests() {
     const requests = new DataExportRequestsCollection();
-    return (await read(requests, 'ERROR.KTS.Players.RequestData.SendRequest', { type: 'POST' })).model;
+    return (await read(requests, 'ERROR.KTS.Players.RequestData.SendRequest', { type: 'POST', parse: false })).model;
   },
 
   async closeAccount(removeData = false) {

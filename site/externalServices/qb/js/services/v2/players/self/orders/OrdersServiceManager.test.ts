@@ -28,7 +28,7 @@ it('shows the orders of the last week in pages, and those of one kind', async ()
     return (await OrdersServiceManager.getOrderHistory(weekAgo, now, false, filter, page)).response;
   };
   const [first, second] = [await pageOf(0), await pageOf(1)];
-  expect([first.orders.length, first.nextItems, second.orders.length, second.nextPageUrl]).toEqual([20, 3, 3, null]);
+  expect([first.orders.length, first.nextItems, second.orders.length, second.nextPageUrl]).toEqual([20, 4, 4, null]);
   for (const kind of ['Success', 'Partial Success', 'Voided', 'Failed']) {
     const { orders } = await pageOf(0, kind);
     expect(new Set(orders.map(({ status }) => status))).toEqual(new Set([kind.toUpperCase().replace(' ', '_')]));

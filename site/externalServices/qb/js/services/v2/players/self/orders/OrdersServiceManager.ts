@@ -1,6 +1,8 @@
 import { OrderModel, type OrderReply } from 'site/externalServices/qb/js/models/OrderModel';
 import { ExternalServiceUrlBuilder } from 'site/externalServices/qb/js/utils/ExternalServiceUrlBuilder';
 import { read } from 'site/externalServices/qb/js/utils/request';
+import { BaseModel } from 'site/js/models/BaseModel';
+import { readRecords } from 'site/js/utils/common/records';
 
 const errorKey = 'ERROR.KTS.Player.PersonalInfo.GetPersonalInfo';
 const day = 86_400_000;
@@ -14,6 +16,12 @@ export interface OrderPage {
   previousItems: number;
 }
 
+class OrderPageModel extends BaseModel<OrderPage> {
+  override parse(reply: OrderPage) {
+    return { ...reply, orders: readRecords<OrderReply>(reply.orders) };
+  }
+}
+
 const root = () => new OrderModel().urlRoot();
 
 export const OrdersServiceManager = {
@@ -23,7 +31,7 @@ export const OrdersServiceManager = {
   getOrderByCartId: (cartId: string) =>
     read<OrderModel, OrderReply>(new OrderModel(), errorKey, { url: `${root()}/cart/${encodeURIComponent(cartId)}` }),
 
-  /** The page is the reply's. The type is the one that the history's filter names: "Partial Success". */
+  /** The type is the one that the history's filter names: "Partial Success". */
   getOrderHistory(
     from?: Date,
     to?: Date,
@@ -40,7 +48,7 @@ export const OrdersServiceManager = {
       size: page === undefined ? undefined : 20,
     });
     const days = Math.floor((Number(to) - Number(from)) / day);
-    return read<OrderModel, OrderPage>(new OrderModel(), errorKey, {
+    return read<OrderPageModel, OrderPage>(new OrderPageModel(), errorKey, {
       url,
       ...(useCache && { localstorage: { key: `player-mytransactions-order-history_${days}_days` } }),
     });

@@ -13,6 +13,7 @@ import { ExternalServiceUrlBuilder } from 'site/externalServices/qb/js/utils/Ext
 import { periodOf } from 'site/externalServices/qb/js/utils/periodOf';
 import { read } from 'site/externalServices/qb/js/utils/request';
 import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
+import { readRecords } from 'site/js/utils/common/records';
 
 const getWagers = 'ERROR.KTS.DrawGames.Wagers.getWagers';
 const txType = 'application/lotteryTransaction-v1';
@@ -118,7 +119,7 @@ export const TransactionsServiceManager = {
   /** As `getPlayerTransactionDetailsItem`, summed up: what was played, and what it won. */
   async getPlayerTransactionItem(globalTransId: string) {
     const { response, options } = await readTicket(globalTransId);
-    const { transactions = [] } = response;
+    const transactions = readRecords<LotteryTransaction>(response.transactions);
     const wager = new PlayerWagerModel(ofType(transactions, 'WAGER')[0]);
     const body = wager.getComments();
     const prize = ofType(transactions, 'VALIDATION').reduce((sum, { transactionAmount }) => sum + transactionAmount, 0);
@@ -162,7 +163,7 @@ export const TransactionsServiceManager = {
     const reply = await read<KenoDrawTicketCollection, LotteryTransactions>(wagers, getWagers, {
       url: buildUrl(wagers.url(), { txType, searchTerms: searchTerms(terms) }),
     });
-    return { ...reply, response: reply.response.transactions ?? [] };
+    return { ...reply, response: readRecords<LotteryTransaction>(reply.response.transactions) };
   },
 
   /** The keno wagers of one draw. */

@@ -1,4 +1,5 @@
-import { PlayerPart } from 'site/externalServices/qb/js/mock/DemoPlayers';
+import { mobileconfig } from 'site/config/MobileConfig';
+import { type DemoPlayer, PlayerPart } from 'site/externalServices/qb/js/mock/DemoPlayers';
 import type { WagerLimit } from 'site/externalServices/qb/js/models/WagerLimitsModel';
 import type { InterceptedRequest } from 'site/js/mock/Interception';
 import { answer, bodyOf } from 'site/js/mock/MockHandler';
@@ -46,6 +47,18 @@ const inForce = (list: readonly WagerLimit[], now = Date.now()) => {
 };
 
 const read = () => ({ body: limits.put(inForce(limits.of())) });
+
+/** How much the player may pay in, or spend, in such a period: without a limit of the player's own, what the platform allows. */
+export const amountAllowed = (
+  kind: 'deposit' | 'purchase',
+  period: 'daily' | 'weekly' | 'monthly',
+  player: DemoPlayer,
+) => {
+  const types = mobileconfig.wagerLimitsType[kind];
+  const known = inForce(limits.of(player));
+  const limitNamed = (name: string) => known.find(({ type, status }) => type === name && status === 'ACTIVE')?.value;
+  return limitNamed(types[period]) || (limitNamed(types[`${period}Max`]) ?? Number.POSITIVE_INFINITY);
+};
 
 const replace = (request: InterceptedRequest) => {
   const before = inForce(limits.of());

@@ -1,4 +1,4 @@
-// The kit of the demonstration: it plays every game in the same way. Without a ticket nothing is bought or won in it.
+// The kit of the demonstration: it plays every game in the same way.
 (() => {
   const freeTries = 3;
   const symbolsOnCard = 3;
@@ -59,7 +59,7 @@
   class Pindle {
     #tries = 0;
 
-    /** With `services` tickets are bought by way of these. */
+    /** With `services` tickets are bought by way of these, else by way of the platform that is built into the app. */
     initialize(parameters, services) {
       if (!localStorage.getItem('accessToken')) {
         fail('20782', 'There is no sign-in for this game.');
@@ -76,10 +76,8 @@
     }
 
     #draw() {
-      const { urlGameFolder, targetDivId, gameTypeInfo } = this.parameters;
-      const isSold = this.services || gameTypeInfo?.ticketId;
+      const { urlGameFolder, targetDivId } = this.parameters;
       const page = make('div', 'demo');
-      const note = `This is a demonstration${isSold ? '.' : ': nothing was bought.'}`;
       const head = make('header');
       const picture = Object.assign(make('img'), { src: `${urlGameFolder}en_us/game-image.png`, alt: '' });
       head.append(picture, make('h1', '', vrx.game.name));
@@ -88,7 +86,7 @@
       this.result = make('p', 'demo__result');
       this.result.setAttribute('role', 'status');
       this.#cover();
-      card.append(this.fields, this.result, make('p', 'demo__note', note));
+      card.append(this.fields, this.result, make('p', 'demo__note', 'This is a demonstration.'));
       this.actions = make('div', 'demo__actions');
       page.append(make('style', '', style), head, card, this.actions);
       document.getElementById(targetDivId).append(page);
@@ -113,7 +111,7 @@
 
     async #start(isTry) {
       if (!this.services) {
-        void this.#play(isTry);
+        void (isTry ? this.#play(true) : this.#buyFromApp());
         return;
       }
       this.actions.replaceChildren();
@@ -126,6 +124,22 @@
         revealName: vrx.game.name,
       });
       this.#playTicket(externalTransactionId, isTry, prizeValue);
+    }
+
+    async #buyFromApp() {
+      this.actions.replaceChildren();
+      try {
+        const { externalTransactionId, prizeValue } = await window.parent.buyChosenGame(vrx.game.price);
+        this.#playTicket(externalTransactionId, false, prizeValue);
+      } catch (error) {
+        const { code } = error.request?.responseJSON ?? {};
+        if (code === 'INSUFFICIENT_BALANCE') {
+          fail(code, JSON.stringify({ code: 'PAYMENT_ERROR' }));
+          return;
+        }
+        this.result.textContent = error.message;
+        this.#offer(false, true);
+      }
     }
 
     #playTicket(id, isTry, prize = drawPrize()) {

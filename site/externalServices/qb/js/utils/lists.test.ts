@@ -1,0 +1,37 @@
+import { InvitationServiceManager } from 'site/externalServices/qb/js/services/v1/players/self/invitation/InvitationServiceManager';
+import { TriggersServiceManager } from 'site/externalServices/qb/js/services/v1/players/self/triggers/TriggersServiceManager';
+import { DrawGamesVoucherServiceManager } from 'site/externalServices/qb/js/services/v2/draw-games/vouchers/DrawGamesVoucherServiceManager';
+import { GavrelVoucherServiceManager } from 'site/externalServices/qb/js/services/v2/vouchers/gift/GavrelVoucherServiceManager';
+import { fakeServer } from 'tests/fakeServer';
+import { expect, it } from 'vitest';
+import { externalservicemanager as services } from './ExternalServiceManager';
+import { ServiceError } from './Reply';
+
+const [from, to] = [new Date(0), new Date()];
+
+it.each<[list: string, member: string, read: () => Promise<unknown>]>([
+  ['tickets', 'tickets', services.getPlayerTickets],
+  ['wagers', 'wagers', () => services.getWagerModels('UNKNOWN')],
+  ['wagers of the history', 'transactions', () => services.getPlayerWagerHistory(from, to)],
+  ['payments', 'transactions', () => services.getPlayerTransactionHistory(from, to)],
+  ['keno wagers', 'transactions', () => services.getKenoWagersByDrawRange(1, 2)],
+  ['orders', 'orders', () => services.getOrderHistory(from, to)],
+  ['subscriptions', 'subscriptions', () => services.getSubscriptions('ACTIVE', 'pwrb')],
+  ['triggers', 'triggers', () => TriggersServiceManager.getTriggers()],
+  ['groups', 'groups', () => services.getMyGroups()],
+  ['messages', 'notifications', () => services.getNotifications()],
+  ['entries for second chance', 'submissions', () => services.getSecondChanceSubmissions()],
+  ['draws of second chance', 'draws', () => services.getSecondChanceDraws()],
+  ['shops', 'locations', () => services.getRetailersByGames('instant', '66425')],
+  ['vouchers', 'vouchers', DrawGamesVoucherServiceManager.getVouchers],
+  ['gifts', 'vouchers', GavrelVoucherServiceManager.getSentVouchers],
+  ['friends who were invited', 'invitations', InvitationServiceManager.getInvitationHistory],
+])('a player has no %s only when the platform says so', async (_, member, read) => {
+  const server = fakeServer();
+  for (const body of [{}, 'null', '"Sorry"', { [member]: null }]) {
+    server.replies = { 'GET ': { body } };
+    await expect(read(), JSON.stringify(body)).rejects.toThrow(ServiceError);
+  }
+  server.replies = { 'GET ': { body: { [member]: [] } } };
+  await expect(read()).resolves.toBeDefined();
+});
