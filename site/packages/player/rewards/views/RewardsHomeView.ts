@@ -32,12 +32,8 @@ export class RewardsHomeView extends BaseView {
     try {
       const { model } = await this.during(quietly(() => LoyaltyServiceManager.getPoints()));
       const loyalty = model.attributes as Loyalty;
-      if (loyalty.status !== 'NOT_REGISTERED') {
-        setHtml(place, LoyaltyTmpl(loyalty));
-      } else {
-        place.empty();
-        this.showAlert(common.rewards.notRegisteredForRewards, common.failureCallbackGenericTitle, '#');
-      }
+      if (loyalty.status !== 'NOT_REGISTERED') setHtml(place, LoyaltyTmpl(loyalty));
+      else this.showAlert(common.rewards.notRegisteredForRewards, common.failureCallbackGenericTitle, '#');
     } catch (error) {
       setHtml(place, FailedTmpl(UserError.textOf(error)));
     }
