@@ -167,10 +167,10 @@ it.each([
 });
 
 it.each([
-  ['', () => pass(2 * minute)],
-  [', as the phone slept', async () => void vi.setSystemTime(Date.now() + hour)],
-])('lets the player read how a purchase has ended whose token has run out meanwhile%s', async (_, last) => {
-  await enter(minute, login, { 'PUT token.do': { status: 500 } });
+  ['as it could not be renewed', 500, () => pass(11 * minute)],
+  ['as the phone slept', 200, async () => void vi.setSystemTime(Date.now() + hour)],
+])('lets the player read how a purchase has ended whose token has run out meanwhile, %s', async (_, status, last) => {
+  await enter(10 * minute, login, { 'PUT token.do': { status, body: tokens('access-2', hour) } });
   const isThere = await beforeSignOut(async () => {
     await last();
     return session.isAuthenticated();
