@@ -105,7 +105,7 @@ it.each<[way: string, put: () => Promise<unknown>, cents: number, points: number
     200,
     100,
   ],
-  ['an order again', async () => buyAgain(await orderedInPoints()), 1600, 100],
+  ['an order again', async () => buyAgain(await orderedInPoints()), 1400, 100],
   [
     'a ticket',
     () =>

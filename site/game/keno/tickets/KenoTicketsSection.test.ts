@@ -110,6 +110,8 @@ it('follows its draw with what each ticket can still win, and begins the next on
     ['$0', '$2'],
     ['1', '3'],
   ]);
+  section.markNumbers('1000', [1, 2, 3, 4, 7, 33, ...drawn.slice(1, 15)], 5);
+  expect(amounts()).toEqual(['$50', '$144']);
 
   section.onNextDraw('1001');
   await shows('#1001');

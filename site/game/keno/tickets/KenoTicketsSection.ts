@@ -51,6 +51,8 @@ export class KenoTicketsSection extends BaseSubView {
   currentTickets: readonly KenoTicketCard[] = [];
   /** Of the draw `drawId`, as far as they are known. */
   drawnNumbers: readonly number[] = [];
+  /** By which that draw multiplies the prizes of tickets with the Multiplier; 1 until all its numbers are drawn. */
+  #multiplier = 1;
   #odds?: readonly KenoOddsRow[];
   #plays: Partial<WagerAttributes>[] = [];
   /** The tab whose tickets stand there, or the reason why not. */
@@ -103,7 +105,12 @@ export class KenoTicketsSection extends BaseSubView {
   currentTicket() {
     return this.#show('current', async () => {
       const cards = await KenoTicketDraw.getMyTickets(await this.#openDraw(), true, this.pastDrawId);
-      const markup = KenoCurrentTicketsCarousel({ cards, drawn: this.drawnNumbers, prizePool: this.#prizePool });
+      const markup = KenoCurrentTicketsCarousel({
+        cards,
+        drawn: this.drawnNumbers,
+        prizePool: this.#prizePool,
+        livePrize: this.#livePrize,
+      });
       return { markup, plays: cards.map(playOnceMore), currentTickets: cards };
     });
   }
@@ -124,6 +131,7 @@ export class KenoTicketsSection extends BaseSubView {
     this.pastDrawId = this.drawId;
     this.drawId = Number(openDrawNumber);
     this.drawnNumbers = [];
+    this.#multiplier = 1;
     this.reload();
   }
 
@@ -160,9 +168,10 @@ export class KenoTicketsSection extends BaseSubView {
   }
 
   /** What is known of a draw. Those who come while it is played see the tickets of the next one. */
-  markNumbers(drawId: DrawNumber, drawn: readonly number[]) {
+  markNumbers(drawId: DrawNumber, drawn: readonly number[], multiplier = 1) {
     if (Number(drawId) !== this.drawId) return;
     this.drawnNumbers = drawn;
+    this.#multiplier = multiplier;
     for (const number of drawn) {
       this.$(`#kenoCurrentTicketsCarousel [data-number="${number}"]`).addClass('marked');
     }
@@ -173,7 +182,7 @@ export class KenoTicketsSection extends BaseSubView {
   updatePrizePool(drawn: readonly number[]) {
     if (this.activeTab !== 'current') return;
     const amounts = this.$('[data-qb-selector="livePrizeAmount"]');
-    for (const [index, card] of this.currentTickets.entries()) amounts.eq(index).text(this.#prizePool(card, drawn));
+    for (const [index, card] of this.currentTickets.entries()) amounts.eq(index).text(this.#livePrize(card, drawn));
   }
 
   hideShowElement(tab: TabName) {
@@ -184,6 +193,11 @@ export class KenoTicketsSection extends BaseSubView {
 
   readonly #prizePool = (card: StakedPlay, drawn?: readonly number[]) =>
     getTicketPrizePool(this.#odds ?? [], card, drawn);
+
+  readonly #livePrize = (card: KenoTicketCard, drawn: readonly number[]) => {
+    const times = card.multi === 'Yes' ? this.#multiplier : 1;
+    return this.#prizePool({ ...card, amountPerDraw: card.amountPerDraw * times }, drawn);
+  };
 
   async #openDraw() {
     if (this.drawId === undefined) {

@@ -53,7 +53,7 @@ export class KenoHomeView extends BaseView {
   /** The draw on sale, or the earlier one that is played again. */
   #shownDraw = 0;
   /** The draw that is played live, until the stage has shown all its numbers. */
-  #live?: { drawId: string; numbers: readonly number[]; shown: readonly number[] };
+  #live?: { drawId: string; numbers: readonly number[]; multiplier: number; shown: readonly number[] };
   #load = new AbortController();
   #stopWaiting = () => {};
 
@@ -272,7 +272,12 @@ export class KenoHomeView extends BaseView {
     }
     const data = liveData(openKenoDraw, pastDraw);
     this.#handOver(data);
-    this.#live = { drawId: pastDraw.id, numbers: (data.curPlinkDrawNumbers || []).map(Number), shown: [] };
+    this.#live = {
+      drawId: pastDraw.id,
+      numbers: (data.curPlinkDrawNumbers || []).map(Number),
+      multiplier: Number(data.curPlinkDrawMultiplierAmount) || 1,
+      shown: [],
+    };
   }
 
   #handOver(data: PlinzoAnimationData) {
@@ -294,8 +299,9 @@ export class KenoHomeView extends BaseView {
     const live = this.#live;
     if (!live) return;
     live.shown = shown;
-    this.kenoActionWidget?.markNumbers(live.drawId, shown);
-    if (shown.length < live.numbers.length) return;
+    const isOver = shown.length >= live.numbers.length;
+    this.kenoActionWidget?.markNumbers(live.drawId, shown, isOver ? live.multiplier : 1);
+    if (!isOver) return;
     this.#live = undefined;
     this.kenoNextDrawWidget?.tellNumbers(shown);
     this.kenoActionWidget?.onNextDraw(config.delayAfterAllBallsPicked);

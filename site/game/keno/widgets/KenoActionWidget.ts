@@ -27,8 +27,8 @@ export class KenoActionWidget {
   }
 
   /** Marks the numbers of a draw that are known on its tickets. */
-  markNumbers(drawId: string, drawn: readonly number[]) {
-    this.#tickets?.markNumbers(drawId, drawn);
+  markNumbers(...known: Parameters<KenoTicketsSection['markNumbers']>) {
+    this.#tickets?.markNumbers(...known);
   }
 
   /** The tickets of a draw that is over make room for those of the one on sale, in so many milliseconds. */

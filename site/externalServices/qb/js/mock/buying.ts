@@ -1,8 +1,8 @@
 import { Refusal } from 'site/js/mock/Interception';
 import { type DemoPlayer, isVoucherPlayer, signedIn } from './DemoPlayers';
 import { type Booking, book, enter, ledger, type Order, settle } from './ledger';
+import { limitReached } from './limitReached';
 import { type Purchase, pointsEarnedBy, priceOf } from './purchases';
-import { isWithinLimits } from './withinLimits';
 
 /** Changes the wallet. What was won can be paid out for as long as it is there. */
 export const changeMoney = ({ account }: DemoPlayer, amount: number) => {
@@ -43,8 +43,8 @@ export const buy = (purchase: Purchase, player = signedIn()): Order => {
   const [money, points] = [priceOf(items, false), priceOf(items, true)];
   const { default: wallet, points: pocket } = player.account.balances;
   if (money > wallet.balance + deposit || points > pocket.balance) throw new Refusal('NOT_ENOUGH_FUNDS');
-  if (money && !isWithinLimits('purchase', money, paymentsFor(lists.orders), player))
-    throw new Refusal('SPENDING_LIMIT_EXCEEDED');
+  const limit = money ? limitReached('purchase', money, paymentsFor(lists.orders), player) : undefined;
+  if (limit) throw new Refusal('SPENDING_LIMIT_EXCEEDED', 400, [{ code: 'EXCEEDED', fieldPath: limit }]);
   if (deposit) credit({ amount: deposit, type: 'VALUE LOAD', comment: 'Basket deposit' }, player);
   changeMoney(player, -money);
   const earned = isVoucherPlayer(player) ? 0 : pointsEarnedBy(items);

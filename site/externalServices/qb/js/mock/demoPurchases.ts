@@ -152,12 +152,10 @@ const demoPurchases = (): PastPurchase[] => {
     ...orders.map((order, index) => ({ ...order, daysAgo: (orders.length - index) / 4 })),
     voucher(9, 'M4XPLB7K', 100),
     voucher(4, 'RT8VHCD2'),
+    { daysAgo: 3, comment: 'Gift payment', items: [{ type: 'GIFT_VOUCHER', price: 200, description: 'Gift' }] },
     voucher(1, 'KQZ3WMNA'),
-    // Most of the points that all of this has earned.
-    {
-      daysAgo: 0.6,
-      items: [played('pwrb', { plays: 4, duration: 2 }, { paymentType: 'POINTS', paymentAmount: 1600 })],
-    },
+    // Most of the points that all of this has earned: 300 are left.
+    { daysAgo: 0.6, items: [played('pwrb', { plays: 7 }, { paymentType: 'POINTS', paymentAmount: 1400 })] },
   ].toSorted((one, other) => other.daysAgo - one.daysAgo);
 };
 

@@ -116,12 +116,14 @@ export const prizesIn = (wager: Played, number: number) => {
   return rules ? prizesFor(wager, drawOf(rules, slotOf(rules.gameId, number))) : [];
 };
 
-/** Of all its draws whose prizes are out: each play that has won, or that none did. */
+/** What each play has won in each of its draws whose prizes are out. */
 export const prizesSoFar = (wager: Played) => {
-  const { gameName, drawId, drawIds = drawId ? [drawId] : [] } = wager;
+  const { gameName, boards = [], drawId, drawIds = drawId ? [drawId] : [] } = wager;
   const isOut = (id: string) => payTimeOf(gameNamed(gameName) ?? '', Number(id)) <= Date.now();
-  return drawIds.filter(isOut).flatMap((id) => {
-    const won = prizesIn(wager, Number(id)).map(({ amount }) => ({ drawId: id, amount }));
-    return won.length ? won : [{ drawId: id, amount: 0 }];
-  });
+  return drawIds.filter(isOut).flatMap((id) =>
+    boards.map((board) => {
+      const prizes = prizesIn({ ...wager, boards: [board] }, Number(id));
+      return { drawId: id, amount: prizes.reduce((sum, { amount }) => sum + amount, 0) };
+    }),
+  );
 };

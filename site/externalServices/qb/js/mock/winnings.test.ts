@@ -116,6 +116,17 @@ it('tells of two keno tickets in one cart what each has won', async () => {
   ]);
 });
 
+it('tells of a play once that has won in two ways', async () => {
+  const { time, number } = nextDraw('pck3');
+  const digits = [...String(drawnNext('pck3')[0])];
+  buy({ items: [wagerItem({ ...playing('pck3'), boards: [{ betType: 'Straight/Box', primarySelections: digits }] })] });
+  const { money: before } = await histories();
+  vi.setSystemTime(time);
+  const { money } = await histories();
+  const { model } = await services.getPlayerTickets();
+  expect(model.at(0)?.get('wager').prizes).toEqual([{ drawId: String(number), amount: money - before }]);
+});
+
 it('gives a free ticket for three numbers of Lotto, which takes part in the draw after', async () => {
   const { time, number } = nextDraw('loto');
   buy({ items: [wagerItem(playing('loto', numbersWith(3, 6, 44, [drawnNext('loto')])))] });

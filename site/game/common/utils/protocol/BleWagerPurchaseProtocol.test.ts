@@ -1,5 +1,6 @@
 import $ from 'jquery';
 import { mobileconfig } from 'site/config/MobileConfig';
+import { signedIn } from 'site/externalServices/qb/js/mock/DemoPlayers';
 import { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
 import type { Outcome } from 'site/game/common/utils/buying/Outcome';
@@ -147,6 +148,13 @@ describe('a phone that searches', () => {
     { failure: 'there is no answer', script: 'silent', end: bought, takes: 3 },
     { failure: 'the answer is about another cart', script: 'foreign', end: unknown, takes: 19 },
     { failure: 'the limit of a day is reached', script: '83', end: refused(common.dailyLimitReachedErrorMessage) },
+    {
+      failure: 'the player may spend no more this month',
+      prepare: () => {
+        signedIn().parts.limits = [{ type: 'Reserve Monthly Game', status: 'ACTIVE', value: 100 }];
+      },
+      end: refused(common.monthlyLimitReachedErrorMessage),
+    },
     { failure: 'the limit of a week is reached', script: '84', end: refused(common.weeklyLimitReachedErrorMessage) },
     { failure: 'the limit of a month is reached', script: '85', end: refused(common.monthlyLimitReachedErrorMessage) },
     { failure: 'the answer is a code that nobody knows', script: '7', end: unknown },

@@ -9,10 +9,11 @@ interface CurrentTickets {
   cards: readonly KenoTicketCard[];
   /** The numbers of the draw that are known. */
   drawn: readonly number[];
-  prizePool(card: KenoTicketCard, drawn?: readonly number[]): string;
+  prizePool(card: KenoTicketCard): string;
+  livePrize(card: KenoTicketCard, drawn: readonly number[]): string;
 }
 
-export const KenoCurrentTicketsCarousel = ({ cards, drawn, prizePool }: CurrentTickets) =>
+export const KenoCurrentTicketsCarousel = ({ cards, drawn, prizePool, livePrize }: CurrentTickets) =>
   TicketsCarouselTmpl({
     id: 'kenoCurrentTicketsCarousel',
     label: common.currentDraw,
@@ -25,7 +26,7 @@ export const KenoCurrentTicketsCarousel = ({ cards, drawn, prizePool }: CurrentT
             head: PrizePoolTmpl(prizePool(card)),
             body: html`
               ${KenoNumbersTmpl({ ...card, drawn })}
-              <p class="keno-ticket__result">${common.livePrizeAmount}: <b data-qb-selector="livePrizeAmount">${prizePool(card, drawn)}</b></p>
+              <p class="keno-ticket__result">${common.livePrizeAmount}: <b data-qb-selector="livePrizeAmount">${livePrize(card, drawn)}</b></p>
               ${RebuyTmpl({ hasMultiplier: card.multi === 'Yes', index })}`,
           })}
         </article>`,

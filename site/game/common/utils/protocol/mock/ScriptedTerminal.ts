@@ -1,6 +1,8 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import { OrderModel } from 'site/externalServices/qb/js/models/OrderModel';
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
+import { ServiceError } from 'site/externalServices/qb/js/utils/Reply';
+import { ResponseParser } from 'site/externalServices/qb/js/utils/ResponseParser';
 import type { BluetoothCentral, BluetoothPeripheral } from 'site/js/native/bluetooth';
 import { inBackground } from 'site/js/utils/common/inBackground';
 import { store } from 'site/js/utils/common/store';
@@ -15,6 +17,8 @@ const device = 'venue-terminal';
 const characteristic = 'cart';
 
 const codes = { bought: 0, refused: 1 };
+/** By the purchase limit that the player has reached. */
+const limitCodes: Record<string, number | undefined> = { daily: 83, weekly: 84, monthly: 85 };
 
 /** "absent", "silent", "foreign", "dropping", or a result code. */
 const script = () => String(mobileconfig.dynamicMockLoader.terminal || '');
@@ -28,8 +32,9 @@ const sell = async (cartId: string) => {
     await quietly(() => externalservicemanager.getShoppingCartItems(cartId));
     await quietly(() => externalservicemanager.checkoutCart(new OrderModel({ cartId })));
     return codes.bought;
-  } catch {
-    return codes.refused;
+  } catch (error) {
+    const [field] = (error instanceof ServiceError && ResponseParser.getReason(error.request)?.fieldErrors) || [];
+    return limitCodes[field?.fieldPath ?? ''] ?? codes.refused;
   }
 };
 

@@ -1,7 +1,7 @@
 import { credit } from 'site/externalServices/qb/js/mock/buying';
 import { PlayerPart, signedIn } from 'site/externalServices/qb/js/mock/DemoPlayers';
 import { ledger } from 'site/externalServices/qb/js/mock/ledger';
-import { isWithinLimits } from 'site/externalServices/qb/js/mock/withinLimits';
+import { limitReached } from 'site/externalServices/qb/js/mock/limitReached';
 import type { TransferBalance } from 'site/externalServices/qb/js/models/TransferBalanceModel';
 import { type InterceptedRequest, Refusal } from 'site/js/mock/Interception';
 import { answer, bodyOf, failure } from 'site/js/mock/MockHandler';
@@ -24,7 +24,7 @@ const topUp = (request: InterceptedRequest) => {
   if (!code) throw new Refusal('MISSING_BARCODE');
   if (!prepaidCards.includes(code)) throw new Refusal('BARCODE_NOT_FOUND');
   if (used.of().includes(code)) throw new Refusal('TRANSACTION_ALREADY_PERFORMED');
-  if (!isWithinLimits('deposit', prepaidAmount, earlierCards())) throw new Refusal('DEPOSIT_LIMITS_EXCEEDED');
+  if (limitReached('deposit', prepaidAmount, earlierCards())) throw new Refusal('DEPOSIT_LIMITS_EXCEEDED');
   used.of().push(code);
   credit({ amount: prepaidAmount, type: 'VALUE LOAD', comment: cardComment });
   return { body: { amount: prepaidAmount } };

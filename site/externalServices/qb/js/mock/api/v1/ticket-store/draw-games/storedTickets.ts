@@ -92,8 +92,9 @@ const digital = (bought: Bought, sentToSecondChance = false): PlayerTicket => ({
 
 const paper = (...ticket: Parameters<typeof digital>): PlayerTicket => ({ ...digital(...ticket), ticketType: 'PAPER' });
 
+/** What is digital was bought here, and stands in the histories, too. */
 const demoTickets = (player: DemoPlayer): PlayerTicket[] => [
-  digital({
+  paper({
     id: '2899',
     gameName: 'pwrb',
     serialNumber: '747-10002899-12',
@@ -101,7 +102,7 @@ const demoTickets = (player: DemoPlayer): PlayerTicket[] => [
     drawn: 2,
     hits: 3,
   }),
-  digital({
+  paper({
     id: '2900',
     gameName: 'pwrb',
     serialNumber: '747-10002900-12',
@@ -110,7 +111,7 @@ const demoTickets = (player: DemoPlayer): PlayerTicket[] => [
     hits: 0,
     multiplier: true,
   }),
-  digital({ id: '1958', gameName: 'mega', serialNumber: '747-10001958-20', duration: 1 }),
+  paper({ id: '1958', gameName: 'mega', serialNumber: '747-10001958-20', duration: 1 }),
   digital({
     id: '2310',
     gameName: 'pwrb',

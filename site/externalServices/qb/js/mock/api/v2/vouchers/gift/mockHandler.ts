@@ -1,5 +1,6 @@
 import { buy, credit } from 'site/externalServices/qb/js/mock/buying';
 import { type DemoPlayer, PlayerPart, players, sameName, signedIn } from 'site/externalServices/qb/js/mock/DemoPlayers';
+import { ledger } from 'site/externalServices/qb/js/mock/ledger';
 import { inRange, pageOf } from 'site/externalServices/qb/js/mock/pageOf';
 import { type InterceptedRequest, Refusal } from 'site/js/mock/Interception';
 import { answer, bodyOf, sale } from 'site/js/mock/MockHandler';
@@ -74,8 +75,10 @@ const received: [code: string, value: number, state: State][] = [
 const demoGifts = (demo: DemoPlayer): KeptGift[] => {
   const me = { name: nameOf(demo), email: addressOf(demo), message: 'Good luck!' };
   const friend = { name: 'Joan%20Field', email: 'joan.field@example.com', message: 'Happy%20birthday' };
+  const payment = ledger.of(demo).orders.find(({ items }) => items[0]?.type === 'GIFT_VOUCHER');
+  const issueTime = payment?.timestampCreate ?? Date.now();
   return [
-    { ...giftOf('P4LD26VR', 200, nameOf(demo), friend, 'VALIDATED'), giver: demo.id },
+    { ...giftOf('P4LD26VR', 200, nameOf(demo), friend, 'VALIDATED'), issueTime, giver: demo.id },
     ...received.map(([code, value, state]) => giftOf(code, value, 'Joan Field', me, state)),
   ];
 };

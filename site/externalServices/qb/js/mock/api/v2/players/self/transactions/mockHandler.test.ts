@@ -1,7 +1,9 @@
 import { resultsOf } from 'site/externalServices/qb/js/mock/api/v1/draw-games/draws/results';
 import { nextDraw, slotOf } from 'site/externalServices/qb/js/mock/api/v1/draw-games/draws/schedule';
 import { rulesOf } from 'site/externalServices/qb/js/mock/api/v1/draw-games/rules/ruleSets';
+import { signedIn } from 'site/externalServices/qb/js/mock/DemoPlayers';
 import { wagerFor } from 'site/externalServices/qb/js/mock/demoPurchases';
+import type { Booking } from 'site/externalServices/qb/js/mock/ledger';
 import { externalservicemanager as services } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
 import { send, signInAs, startOffline } from 'tests/offline';
 import { beforeEach, expect, it, vi } from 'vitest';
@@ -34,6 +36,18 @@ it('tells of everything that can happen to a player’s money and tickets', asyn
       body: expect.stringMatching(/<ns3:division>(3\/5|2\/5\+PB)</),
     }),
   );
+});
+
+it('comes to the points that Demo has, and knows the gift that was sent', async () => {
+  const { body } = await send('GET', 'https://mock/api/v2/players/self/account/transactions?size=1000');
+  const bookings: Booking[] = body.transactions;
+  const points = bookings.filter(({ currency }) => !currency).reduce((sum, { amount }) => sum + amount, 0);
+  expect(points).toBe(signedIn().account.balances.points.balance);
+
+  const { body: sent } = await send('GET', 'https://mock/api/v2/vouchers/gift?ownership-type=CREATOR');
+  const [{ issueTime, voucherValue }] = sent.vouchers;
+  const payment = { transactionDate: issueTime, amount: -voucherValue.value, comment: 'Gift payment' };
+  expect(bookings).toContainEqual(expect.objectContaining(payment));
 });
 
 it('heeds what a history is asked for', async () => {

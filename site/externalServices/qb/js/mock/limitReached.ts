@@ -20,15 +20,15 @@ interface Payment {
   amount: number;
 }
 
-/** Whether the player's limits of that kind allow one payment more in this day, week and month of the lottery. */
-export const isWithinLimits = (
+/** The first of the player's limits of that kind that does not allow one payment more, in this day, week or month of the lottery. */
+export const limitReached = (
   kind: 'deposit' | 'purchase',
   amount: number,
   earlier: readonly Payment[],
   player: DemoPlayer = signedIn(),
 ) =>
-  periods.every(([limit, period]) => {
+  periods.find(([limit, period]) => {
     const begin = dayjs().tz(deployment.timeZone).startOf(period).valueOf();
     const sum = earlier.reduce((total, payment) => total + (payment.time >= begin ? payment.amount : 0), amount);
-    return sum <= amountAllowed(kind, limit, player);
-  });
+    return sum > amountAllowed(kind, limit, player);
+  })?.[0];
