@@ -22,12 +22,14 @@ export const PaymentManager = {
     }
     const covered = (choice: PaymentSourceChoice) => (missing > 0 ? 'SHOPPING_CART_MONEY_DEPOSIT_NEEDED' : choice);
     if (shoppingcartmanager.paymentSourceId) return covered('FULL_AMOUNT_COVERED');
+    const player = session.playerMark();
     try {
       const { model: cards } = await externalservicemanager.getPSPlayerCards();
       if (!cards.length) return 'NO_PAYMENT_CARDS_FOUND';
       const preferred = cards.models.findLast((card) => card.get('preferred'));
       if (!preferred) return 'NO_PREFERRED_PAYMENT_CARD_FOUND';
-      shoppingcartmanager.paymentSourceId = String(preferred.id);
+      // The next player must not pay with it.
+      if (session.playerMark() === player) shoppingcartmanager.paymentSourceId = String(preferred.id);
       return covered('USE_PREFERRED_PAYMENT_CARD');
     } catch {
       return 'ERROR_LOADING_PAYMENT_CARDS';

@@ -166,10 +166,16 @@ it.each([
   expect([session.playerData, popups]).toEqual([null, ['sessionLimitsExceeded']]);
 });
 
-it('lets the player read how a purchase has ended whose token has run out meanwhile', async () => {
-  await enter(minute, login, { 'PUT token.do': { status: 500 } });
-  const told = beforeSignOut(() => pass(2 * minute));
-  await told;
+it.each([
+  ['as it could not be renewed', 500, () => pass(11 * minute)],
+  ['as the phone slept', 200, async () => void vi.setSystemTime(Date.now() + hour)],
+])('lets the player read how a purchase has ended whose token has run out meanwhile, %s', async (_, status, last) => {
+  await enter(10 * minute, login, { 'PUT token.do': { status, body: tokens('access-2', hour) } });
+  const isThere = await beforeSignOut(async () => {
+    await last();
+    return session.isAuthenticated();
+  });
+  expect(isThere).toBe(true);
   sessiontimer.expireSession('refused');
   expect([session.isAuthenticated(), popups]).toEqual([true, []]);
   await pass(minute + second);

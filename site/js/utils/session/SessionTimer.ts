@@ -31,6 +31,8 @@ class SessionTimer {
   #nextCheck: ReturnType<typeof setTimeout> | undefined;
   #header: ReturnType<typeof setInterval> | undefined;
   #renewal: Promise<void> | undefined;
+  /** Its token has run out: it ends, though a purchase that is under way gets another one. */
+  #isOver = false;
   /** How a session has ended while there was no network. */
   #untold: PopupRequest | undefined;
 
@@ -42,6 +44,7 @@ class SessionTimer {
 
   start() {
     this.stop();
+    this.#isOver = false;
     this._startHeaderSessionTimer();
     // The sign-in itself comes to its end first.
     this.#nextCheck = setTimeout(() => this._check());
@@ -104,8 +107,9 @@ class SessionTimer {
     clearTimeout(this.#nextCheck);
     if (!session.playerData || session.convenienceLogin) return this.stop();
     const isAwaited = isPurchaseAwaited();
+    this.#isOver ||= tokenTimeLeft() <= 0;
     if (!isAwaited && this.playTimeLeft <= 0) return this.#endPlayTime();
-    if (!isAwaited && tokenTimeLeft() <= 0) return this.expireSession();
+    if (!isAwaited && this.#isOver) return this.expireSession();
     if (tokenTimeLeft() <= warningTime) this.#renew();
     const wait = isAwaited ? second : Math.min(longestSleep, tokenTimeLeft(), this.playTimeLeft);
     this.#nextCheck = setTimeout(() => this._check(), wait);

@@ -1,7 +1,7 @@
 import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { EVENTS, messagebus, named } from 'site/js/utils/messages/MessageBus';
 
-/** No purchase takes longer. One that asks something may never get an answer. */
+/** One that asks something may never get an answer. While the phone sleeps no purchase goes on, and no timer. */
 const longestPurchase = 1_800_000;
 const readingTime = 60_000;
 
@@ -18,10 +18,15 @@ messagebus.subscribe(EVENTS.POPUP_HAS_CLOSED, {}, named({ endReading }));
  * player has read it.
  */
 export const beforeSignOut = async <T>(purchase: () => Promise<T>): Promise<T> => {
-  awaited = { until: Date.now() + longestPurchase };
+  const underWay = { until: Number.POSITIVE_INFINITY };
+  awaited = underWay;
+  const limit = setTimeout(() => {
+    underWay.until = 0;
+  }, longestPurchase);
   try {
     return await purchase();
   } finally {
+    clearTimeout(limit);
     awaited = { until: Date.now() + readingTime, route: navutils.getCurrentRoute() };
   }
 };

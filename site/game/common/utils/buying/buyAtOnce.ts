@@ -11,6 +11,7 @@ import { wagerutils } from 'site/game/common/utils/WagerUtils';
 import { type CartContent, wagerIn } from 'site/game/flows/shoppingCart/utils/ShoppingCartManager';
 import { inBackground } from 'site/js/utils/common/inBackground';
 import { UserError } from 'site/js/utils/messages/UserError';
+import { whilePlayerStays } from 'site/js/utils/session/whilePlayerStays';
 import { attempts, purchaseOf } from './attempts';
 import { buyCart } from './buyCart';
 import { type Outcome, refusalOf } from './Outcome';
@@ -38,7 +39,9 @@ const addFreeTickets = async (placed: WagerModel, game: GameConfig) => {
   await gameconfigloader.requireRulesOf(freeGame);
   const free = new WagerModel(structuredClone(template));
   if (freeGame.isPickGame) free.set({ betType: 'Str', multiplier: false });
-  const { model: picks } = await externalservicemanager.getQuickPicks(freeGame, template.boards?.length ?? 1);
+  const { model: picks } = await whilePlayerStays(() =>
+    externalservicemanager.getQuickPicks(freeGame, template.boards?.length ?? 1),
+  );
   free.addRowsFromQuickPicks(picks, Boolean(freeGame.minSecondarySelections), true);
   free.unset('discountAmount');
   free.set({ stake: wagerutils.calculateStake(free), price: wagerutils.calculateWagerPrice(free) });

@@ -4,13 +4,14 @@ import { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
 import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
 import { startTerminal } from 'site/game/common/utils/protocol/mock/ScriptedTerminal';
 import { cart } from 'site/game/flows/shoppingCart/utils/cart';
+import { interception } from 'site/js/mock/Interception';
 import { native } from 'site/js/native/native';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { session } from 'site/js/utils/session/Session';
 import { common } from 'site/nls/i18n';
 import { confirmPurchase, popup, shows, startSelling, tap, tick, wealth } from 'tests/purchase';
 import { beforeEach, expect, it, vi } from 'vitest';
-import { buyNow } from './buyNow';
+import { buyNow, isBuying } from './buyNow';
 import { loadReceipt } from './showReceipt';
 
 vi.mock('./showReceipt', { spy: true });
@@ -156,6 +157,28 @@ it('shows nobody else what a player has bought who left meanwhile', async () => 
   await session.login('LowBalanceUser', 'sunshine');
   await vi.waitFor(() => expect(document.querySelector('[data-qb-selector="loader"]')).toBeNull());
   expect([onBought.mock.calls, popup()]).toEqual([[], null]);
+});
+
+it.each([
+  ['its points are counted', 'GET', '/players/self/loyalty', { points: 1300 }],
+  ['it gets its id', 'POST', '/gaming-system/uid', { uid: 'request-1' }],
+] as const)('has nobody else pay for the wager of a player who leaves while %s', async (_, verb, path, body) => {
+  await session.login('Demo', 'sunshine');
+  const onBought = vi.fn();
+  void buyNow(play(), powerball(), onBought);
+  await shows(common.purchaseWithPoints);
+  tick('usePointsCheckbox');
+  let isHere = true;
+  const reply = async () => {
+    isHere = false;
+    await session.logout(true);
+    await session.login('LowBalanceUser', 'sunshine');
+    return { body };
+  };
+  interception.register({ verb, path, isOn: () => isHere, reply });
+  await confirmPurchase();
+  await vi.waitFor(() => expect([isHere, isBuying()]).toEqual([false, false]));
+  expect([onBought.mock.calls, await wealth()]).toEqual([[], [0, 250]]);
 });
 
 it('empties the cart in a venue only when the player agrees, and has it again when nothing was bought', async () => {

@@ -178,8 +178,11 @@ export const buyNow = async (
   const inPoints = currency === 'POINTS';
   wager.set('paymentType', inPoints ? 'POINTS' : undefined);
   const pay = async () => {
+    const buyer = session.playerMark();
     if (!mayBuy() || !(await canPay(confirmed, game, price, inPoints))) return;
     if (mobileconfig.venuo && !(await mayEmptyCart())) return;
+    // The next player must not pay for it.
+    if (session.playerMark() !== buyer) return;
     await beforeSignOut(() => purchase(confirmed, game, buyAtOnce, onBought));
   };
   whenSignedIn(() => {

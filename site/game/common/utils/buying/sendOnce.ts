@@ -1,7 +1,9 @@
 import type { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
 import { ServiceError } from 'site/externalServices/qb/js/utils/Reply';
+import { UserError } from 'site/js/utils/messages/UserError';
 import { session } from 'site/js/utils/session/Session';
+import { common } from 'site/nls/i18n';
 import { type Attempt, attempts } from './attempts';
 import { type Outcome, outcomeOf, refusalOf } from './Outcome';
 
@@ -19,6 +21,8 @@ export const sendOnce = async <Bought>(
   if (earlier) wager.set('requestId', earlier.id);
   try {
     await externalservicemanager.identify(wager);
+    // The next player must not pay for it.
+    if (session.playerMark() !== player) return refusalOf(new UserError(common.sessionTimeout));
     attempts.keep({ purchase, kind, id: wager.get('requestId'), time: earlier?.time });
     const bought = await send();
     // Who has left meanwhile hears of it at the next sign-in.

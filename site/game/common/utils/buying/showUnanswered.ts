@@ -43,7 +43,11 @@ const finders: Record<Attempt['kind'], Find> = {
   }),
   async group({ purchase }) {
     const group = await quietly(() => findGroup(purchase));
-    return group && (() => navutils.redirect(`#player/groupPlay/${group.id}/true`));
+    if (!group) return undefined;
+    return () => {
+      navutils.redirect(`#player/groupPlay/${group.id}/true`);
+      inBackground('showUnanswered', pollForNewBalance());
+    };
   },
   cart: async ({ id = '' }) => ((await orderOf(id)) ? () => showSale(id) : undefined),
 };

@@ -51,7 +51,10 @@ const canPay = async ({ money, points }: CartTotals) => {
     else globalmessagenotifier.showAlert(common.notEnoughFunds, common.alertCallbackGenericTitle);
     return false;
   }
+  const buyer = session.playerMark();
   const choice = await PaymentManager.setShoppingCartPaymentSource(money, shortfall);
+  // What is missing is nobody else's matter.
+  if (session.playerMark() !== buyer) return false;
   const page = paymentPages[choice];
   if (page) offerPaymentPage(page);
   else if (choice === 'SHOPPING_CART_MONEY_DEPOSIT_NEEDED') UserBalanceManager.navigateToDepositAmountPage(shortfall);
@@ -120,11 +123,14 @@ export const checkOut = async (entries: readonly CartEntry[]): Promise<string | 
     messagebus.publish(EVENTS.OPEN_LOGIN_POPUP);
     return undefined;
   }
+  const buyer = session.playerMark();
   if (!(await isFree(entries))) return undefined;
   if (mobileconfig.terminalWagerMode) {
     await shoppingcartmanager.addFreeTickets();
     return '#terminalWagerCartReceipt';
   }
   if (mobileconfig.venuo && !(await mayBuyInVenue(entries))) return undefined;
+  // The next player has another cart, and has confirmed nothing.
+  if (session.playerMark() !== buyer) return undefined;
   return beforeSignOut(() => buy({ money, points }));
 };

@@ -4,6 +4,7 @@ import { OrderModel } from 'site/externalServices/qb/js/models/OrderModel';
 import { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
 import { wagermanager } from 'site/game/common/utils/WagerManager';
+import { interception } from 'site/js/mock/Interception';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { session } from 'site/js/utils/session/Session';
@@ -146,6 +147,28 @@ it('asks for no more money where a checkout without an answer may have taken it'
   await confirmPurchase();
   await vi.waitFor(() => expect(navutils.getCurrentRoute()).toBe('#cartReceipt'));
   expect((await wealth())[0]).toBe(8832);
+});
+
+it('leaves the next player nothing to pay with the card of one who leaves while the cards are read', async () => {
+  await session.login('Demo', 'sunshine');
+  await cart.add([play()]);
+  session.updatePlayerBalance(100);
+  await show();
+  let isHere = true;
+  const reply = async () => {
+    isHere = false;
+    await session.logout(true);
+    await session.login('LowBalanceUser', 'sunshine');
+    return { body: { paymentSources: [{ id: 7, type: 'CREDIT_DEBIT_ACCOUNT', preferred: true }] } };
+  };
+  interception.register({ verb: 'GET', path: '/players/self/payment-sources', isOn: () => isHere, reply });
+  tap('checkout');
+  await confirmPurchase();
+  await vi.waitFor(() => expect([isHere, $('#pageContent .page').prop('inert')]).toEqual([false, false]));
+  expect([session.getPlayerData()?.userName, shoppingcartmanager.paymentSourceId]).toEqual([
+    'LowBalanceUser',
+    undefined,
+  ]);
 });
 
 it('leads to the receipt when it was sold while the app was left', async () => {

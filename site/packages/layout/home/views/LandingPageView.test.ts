@@ -74,6 +74,9 @@ it('shows the widgets that there are, and once anew after a sign-in', async () =
   const forPlayer = widget();
   messagebus.publish(EVENTS.SESSION_LOGIN_ALL_PROCESSES_COMPLETE);
   expect(widget()).toBe(forPlayer);
+  messagebus.publish(EVENTS.SESSION_LOGOUT_COMPLETE);
+  messagebus.publish(EVENTS.SESSION_LOGIN_ALL_PROCESSES_COMPLETE);
+  await vi.waitFor(() => expect(widget()?.isSameNode(forPlayer)).toBe(false));
 });
 
 it('goes on to the game of a link once', async () => {

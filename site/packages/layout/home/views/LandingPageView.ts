@@ -19,7 +19,10 @@ export class LandingPageView extends BaseView {
   #player?: string;
 
   override messageBusEventHandlers() {
-    return [on(EVENTS.SESSION_LOGIN_ALL_PROCESSES_COMPLETE, this.loginComplete)];
+    return [
+      on(EVENTS.SESSION_LOGIN_ALL_PROCESSES_COMPLETE, this.loginComplete),
+      on(EVENTS.SESSION_LOGOUT_COMPLETE, this.forgetPlayer),
+    ];
   }
 
   async handlePageChange() {
@@ -44,6 +47,11 @@ export class LandingPageView extends BaseView {
     if (this.#player !== undefined && this.#player === playerNow()) messagebus.publish(EVENTS.REFRESH_USER_ACCOUNT);
     else this.render();
     this.checkForDepreciatedFavItem();
+  }
+
+  /** The widgets have dropped what was on its way: the same player's next sign-in draws them anew, too. */
+  forgetPlayer() {
+    this.#player = undefined;
   }
 
   /** Removes playslips of games that are no longer sold. */

@@ -72,6 +72,21 @@ it('pays once when the platform could not be asked after a lost answer', async (
   expect(payments()).toBe(1);
 });
 
+it('has nobody else pay for the gift of a player who has left', async () => {
+  const { server, payments } = startPlatform({}, true);
+  const popups = askedPopups();
+  server.replies['GET /vouchers/gift'] = () => {
+    signIn({ fullUserName: 'the.next', balance: 1500 });
+    return { body: { vouchers: list } };
+  };
+  void reviewGift(GavrelVoucherServiceManager.getGiftData());
+  const [review] = popups;
+  if (review?.popupClass === 'giftReview') review.onAnswer?.(true);
+  await vi.waitFor(() => expect(server.sent).toContain('GET gift'));
+  await vi.waitFor(() => expect(document.querySelector('[data-qb-selector="loader"]')).toBeNull());
+  expect([payments(), popups.length]).toEqual([0, 1]);
+});
+
 it('sends nothing that the wallet cannot pay', async () => {
   signIn({ balance: 1200 });
   const { payments } = startPlatform({}, true);

@@ -9,6 +9,7 @@ import { showWork } from 'site/js/utils/loader/Loader';
 import { ask } from 'site/js/utils/messages/ask';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { UserError } from 'site/js/utils/messages/UserError';
+import { whilePlayerStays } from 'site/js/utils/session/whilePlayerStays';
 import { common } from 'site/nls/i18n';
 import { moveMoney } from 'site/packages/player/mobilePayment/utils/moveMoney';
 
@@ -26,7 +27,7 @@ const unanswered = new WeakMap<GavrelVoucherModel, readonly (string | undefined)
 
 /** Pays once, also when the platform's answer is lost. Gives the gift when it is sent. */
 const pay = async (gift: GavrelVoucherModel) => {
-  const before = await GavrelVoucherServiceManager.getSentVouchers();
+  const before = await whilePlayerStays(() => GavrelVoucherServiceManager.getSentVouchers());
   const known = unanswered.get(gift) ?? before.models.map((one) => one.get('code'));
   const isAmong = ({ models }: GavrelVouchersCollection) =>
     models.some((one) => !known.includes(one.get('code')) && contentOf(one) === contentOf(gift));

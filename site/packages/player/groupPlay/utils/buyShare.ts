@@ -5,6 +5,7 @@ import { UserBalanceManager } from 'site/game/common/managers/UserBalanceManager
 import { refusalOf } from 'site/game/common/utils/buying/Outcome';
 import { UserError } from 'site/js/utils/messages/UserError';
 import { session } from 'site/js/utils/session/Session';
+import { whilePlayerStays } from 'site/js/utils/session/whilePlayerStays';
 import { messages } from 'site/nls/messages';
 import { paymentError } from 'site/packages/player/mobilePayment/utils/moveMoney';
 
@@ -53,10 +54,10 @@ interface Share {
  */
 export const buyShare = async ({ group, wager, isInvited, isSecondTry }: Share) => {
   const id = String(group.id);
-  const hasJoined = isLetIn(isSecondTry ? await readAgain(id) : group);
+  const hasJoined = isLetIn(isSecondTry ? await whilePlayerStays(() => readAgain(id)) : group);
   const shortfall = UserBalanceManager.checkPlayerBalance(wager.get('price') ?? 0);
   if (shortfall > 0) return shortfall;
-  if (!hasJoined && !isInvited) await join(id);
+  if (!hasJoined && !isInvited) await whilePlayerStays(() => join(id));
   try {
     await externalservicemanager.buyWager(wager);
   } catch (error) {

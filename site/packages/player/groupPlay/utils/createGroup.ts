@@ -8,6 +8,7 @@ import { mobileapp } from 'site/js/bootstrap/namespace';
 import { dclick } from 'site/js/utils/common/taps';
 import { showWork } from 'site/js/utils/loader/Loader';
 import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
+import { whilePlayerStays } from 'site/js/utils/session/whilePlayerStays';
 import { common } from 'site/nls/i18n';
 import { moveMoney } from 'site/packages/player/mobilePayment/utils/moveMoney';
 import { findGroup, purchaseOfGroup } from './findGroup';
@@ -16,7 +17,7 @@ import { loadSuccess, showSuccess } from './showSuccess';
 
 /** Gives the new group's id. After a lost reply no second one is bought. */
 const buyGroup = async (group: GroupModel, purchase: string, isSecondTry: boolean): Promise<string> => {
-  const standing = isSecondTry && (await findGroup(purchase));
+  const standing = isSecondTry && (await whilePlayerStays(() => findGroup(purchase)));
   if (standing) return String(standing.id);
   attempts.keep({ purchase, kind: 'group' });
   try {
