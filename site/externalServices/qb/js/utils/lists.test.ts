@@ -44,6 +44,8 @@ it.each<[record: string, read: () => Promise<unknown>]>([
   ['points', LoyaltyServiceManager.getPoints],
   ['play-time limits', services.getSessionLimits],
   ['group', () => services.getGroupDetails('50')],
+  ['voucher', () => DrawGamesVoucherServiceManager.getVoucher('V1')],
+  ['gift', () => GavrelVoucherServiceManager.getVoucher('G1')],
 ])('an answer without anything is no empty %s', async (_, read) => {
   const server = fakeServer();
   for (const body of [{}, 'null', '"Sorry"']) {

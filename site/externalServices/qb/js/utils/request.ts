@@ -45,17 +45,19 @@ export const read = <M extends AnyModel | Collection<AnyModel>, R = unknown>(
   options: RequestOptions = {},
 ) => send<M, R>(errorKey, options, (sent) => resource.fetch(sent as ResourceOptions<never>));
 
-/** As `read`, for a record that always holds something: an answer without anything is none. */
-export const readFilled = async <M extends AnyModel, R = unknown>(
-  model: M,
-  errorKey: ErrorKey,
-  options: RequestOptions = {},
-) => {
-  const reply = await read<M, R>(model, errorKey, options);
+/** Fails for an answer without anything, where there always is something. */
+export const filled = <M, R>(reply: Reply<M, R>, errorKey: ErrorKey) => {
   const { response } = reply;
   if (typeof response === 'object' && Object.keys(response ?? {}).length) return reply;
   throw serviceError(errorKey, reply);
 };
+
+/** As `read`, for a record that always holds something. */
+export const readFilled = async <M extends AnyModel, R = unknown>(
+  model: M,
+  errorKey: ErrorKey,
+  options: RequestOptions = {},
+) => filled(await read<M, R>(model, errorKey, options), errorKey);
 
 /** Writes a record: a new one is created, one with an id changed, unless `type` says otherwise. `attrs` is sent in its place. */
 export const write = <M extends AnyModel, R = unknown>(model: M, errorKey: ErrorKey, options: RequestOptions = {}) =>

@@ -5,7 +5,7 @@ import type { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
 import { GamingSystemManager } from 'site/externalServices/qb/js/services/v1/gaming-system/GamingSystemManager';
 import type { FailedRequest, RequestOptions } from 'site/externalServices/qb/js/utils/Reply';
 import { ResponseParser } from 'site/externalServices/qb/js/utils/ResponseParser';
-import { read, replyTo, serviceError } from 'site/externalServices/qb/js/utils/request';
+import { filled, read, replyTo, serviceError } from 'site/externalServices/qb/js/utils/request';
 import type { ErrorKey } from 'site/nls/messages';
 
 const key = 'ERROR.KTS.DrawGames.Vouchers';
@@ -40,9 +40,10 @@ const voucherReply = async (
 export const DrawGamesVoucherServiceManager = {
   getVouchers: () => read(new DrawGamesVouchersCollection(), `${key}.getVouchers`),
 
-  getVoucher(voucherCode: string) {
+  async getVoucher(voucherCode: string) {
     const voucher = new DrawGamesVoucherModel({ voucherCode });
-    return voucherReply(`${key}.getVoucher`, {}, (options) => voucher.fetch(options));
+    const reply = await voucherReply(`${key}.getVoucher`, {}, (options) => voucher.fetch(options));
+    return filled(reply, `${key}.getVoucher`);
   },
 
   /** Confirms the voucher of that code for the player. */

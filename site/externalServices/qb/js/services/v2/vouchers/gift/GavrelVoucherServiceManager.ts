@@ -4,7 +4,7 @@ import {
   type GavrelVouchersPage,
 } from 'site/externalServices/qb/js/models/GavrelVouchersCollection';
 import { ExternalServiceUrlBuilder } from 'site/externalServices/qb/js/utils/ExternalServiceUrlBuilder';
-import { read, write } from 'site/externalServices/qb/js/utils/request';
+import { read, readFilled, write } from 'site/externalServices/qb/js/utils/request';
 import { BaseModel } from 'site/js/models/BaseModel';
 import { quietly } from 'site/js/utils/loader/Loader';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
@@ -95,7 +95,7 @@ export const GavrelVoucherServiceManager = {
 
   async getVoucher(code: string) {
     const voucher = new GavrelVoucherModel({ code });
-    return (await read(voucher, keys.read, { url: voucher.getVoucherURL() })).model;
+    return (await readFilled(voucher, keys.read, { url: voucher.getVoucherURL() })).model;
   },
 
   createVoucher(fields: GavrelVoucher) {
