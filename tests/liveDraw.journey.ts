@@ -22,6 +22,7 @@ it('plays the next keno draw by itself, an earlier one only for who asks', async
   });
   const number = async () => Number(/#(\d+) in/.exec(await page.getByText('Next draw:').innerText())?.[1]);
   await page.getByRole('button', { name: 'PREVIOUS DRAW' }).and(page.locator(':enabled')).waitFor();
+  await expect.poll(number).toBeGreaterThan(0);
   const awaited = await number();
   await expect.poll(() => showsResults(page)).toBe(false);
 

@@ -1,6 +1,7 @@
 import Backbone from 'backbone';
 import { mobileapp } from 'site/js/bootstrap/namespace';
 import { t } from 'site/js/utils/common/html';
+import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { popupviewmanager } from 'site/js/utils/managers/PopupViewManager';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import type { PopupClasses } from 'site/js/views/BasePopupView';
@@ -39,17 +40,19 @@ it.each([
 
 it.each([
   ['YES', 'instant', '#player/playerClubLink', undefined],
-  ['YES', 'secondScanDraw', '', { doScan: true, scanType: 'secondScanDraw' }],
-  ['NO', 'secondScanDraw', '', undefined],
+  ['YES', 'secondScanDraw', '#', { doScan: true, scanType: 'secondScanDraw' }],
+  ['NO', 'secondScanDraw', '#', undefined],
 ] as const)('"%s" to the players club after a scan "%s" leads to "%s"', async (answer, scanType, route, scan) => {
   signIn({ firstName: 'Alex' });
+  const redirect = vi.spyOn(navutils, 'redirect');
   const scans: object[] = [];
   messagebus.subscribe(EVENTS.OPEN_SCANNER, scans, (options) => scans.push(options ?? {}));
   await open('NOT_A_WINNER', { scanType });
   tap('Close');
   await shows('Welcome Alex');
   tap(answer);
-  await vi.waitFor(() => expect(location.hash).toBe(route));
+  // The scan may lead on at once.
+  await vi.waitFor(() => expect(redirect.mock.calls.flat().find(Boolean)).toBe(route));
   expect(scans).toEqual(scan ? [scan] : []);
 });
 
