@@ -86,8 +86,8 @@ it('starts a purchased game from either page, also one that is no longer sold', 
     await new Page().handlePageChange();
     expect($('[data-qb-selector="unattempted-game"]')).toHaveLength(3);
     $('[data-qb-selector="unattempted-game"]').eq(1).trigger('click');
-    await vi.waitFor(() => expect(RevealManager.getReveal()?.get('name')).toBe('Gone'));
-    expect(RevealManager.getSuspendedWO()).toBe(true);
+    const started = () => [RevealManager.getReveal()?.get('name'), RevealManager.getSuspendedWO()];
+    await vi.waitFor(() => expect(started()).toEqual(['Gone', true]));
   }
 });
 
