@@ -6,6 +6,7 @@ import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { session } from 'site/js/utils/session/Session';
 import { common } from 'site/nls/i18n';
 import { expect, onTestFinished, vi } from 'vitest';
+import { silenceGamePage } from './gamePage';
 import { startGames } from './games';
 import { startOffline } from './offline';
 // The code of popups and receipts is there from the start, so that no test waits for it.
@@ -38,6 +39,7 @@ export const wealth = async () => {
 
 /** The games are on sale, popups open, and nobody is signed in. Gives the switches for the platform's failures. */
 export const startSelling = () => {
+  silenceGamePage();
   const switches: typeof mobileconfig.dynamicMockLoader = {};
   mobileconfig.dynamicMockLoader = switches;
   mobileconfig.transactionPollingStartingDelay = 1;

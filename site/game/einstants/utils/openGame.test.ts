@@ -2,6 +2,7 @@ import { mobileapp } from 'site/js/bootstrap/namespace';
 import { popupviewmanager } from 'site/js/utils/managers/PopupViewManager';
 import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
+import { silenceGamePage } from 'tests/gamePage';
 import { beforeEach, expect, it, onTestFinished, vi } from 'vitest';
 import type { LaunchObject } from '../LaunchObject';
 import { openGame } from './openGame';
@@ -21,6 +22,7 @@ const open = async () => {
 };
 
 beforeEach(() => {
+  silenceGamePage();
   messagebus.subscribe(EVENTS.OPEN_POPUP, popupviewmanager, popupviewmanager.openPopup);
   onTestFinished(() => popupviewmanager.getCurrentPopup()?.close());
 });
@@ -56,5 +58,5 @@ it('closes when the phone is put away, which is no end of the game, and hears no
   globalmessagenotifier.showAlert('Another');
   say({ message: 'close' }, window);
   expect(popupviewmanager.isPopupOpen()).toBe(true);
-  expect(receive).not.toHaveBeenCalledWith({ message: 'close' });
+  expect(receive).not.toHaveBeenCalled();
 });
