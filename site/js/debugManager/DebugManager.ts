@@ -132,7 +132,7 @@ const textOf = (value: unknown) => {
 /** The recording is sent around: what opens an account stays out of it. */
 const withoutSecrets = (text: string) =>
   text
-    .replace(/(\w*(?:token|password)\w*\\*"?\s*[:=]\s*)(\\*"(?:[^"\\]|\\.)*"|[^\s&,}]+)/gi, '$1…')
+    .replace(/((?:token|password)\w*\\*"?\s*[:=]\s*)(\\*"(?:[^"\\]|\\.)*"|[^\s&,}]+)/gi, '$1…')
     .replace(/\b(OAuth|Bearer) [^\s"]+/g, '$1 …');
 
 const lineOf = (values: readonly unknown[]) => withoutSecrets(values.map(textOf).join(' '));
