@@ -9,7 +9,9 @@ const here = (path: string) => fileURLToPath(new URL(path, import.meta.url));
 
 /** The settings that the app is built for: a file of site/config/deployments. */
 const deployment = process.env.DEPLOYMENT ?? 'offline';
-const chromium = process.env.CHROMIUM_PATH ?? ['/usr/bin/chromium', '/usr/bin/chromium-browser'].find(existsSync);
+const chromium =
+  process.env.CHROMIUM_PATH ??
+  ['chromium-headless-shell', 'chromium', 'chromium-browser'].map((name) => `/usr/bin/${name}`).find(existsSync);
 
 const phone = { width: 390, height: 844 };
 
@@ -83,6 +85,8 @@ export default defineConfig({
         server: { headers: keptWhileTesting },
         test: {
           name: 'parts',
+          // One project after the other: each of them fills the machine.
+          sequence: { groupOrder: 0 },
           include: ['site/**/*.test.ts'],
           setupFiles: ['./tests/setup.ts'],
           browser: {
@@ -104,6 +108,7 @@ export default defineConfig({
         extends: true,
         test: {
           name: 'journeys',
+          sequence: { groupOrder: 1 },
           include: ['tests/*.journey.ts'],
           environment: 'node',
           globalSetup: ['./scripts/builtApp.mjs'],

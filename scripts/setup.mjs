@@ -33,21 +33,25 @@ export const installPackages = () => {
   run('npm ci --no-audit --no-fund --loglevel=error');
 };
 
+/** The headless shell does the same work for less than a whole desktop browser. */
 const findChromium = () => {
   const named = process.env.CHROMIUM_PATH;
   if (named) return existsSync(named) ? named : fail(`There is no browser at CHROMIUM_PATH (${named}).`);
-  for (const name of ['chromium', 'chromium-browser', 'google-chrome']) {
+  for (const name of ['chromium-headless-shell', 'chromium', 'chromium-browser', 'google-chrome']) {
     if (succeeds(`command -v ${name}`)) return execSync(`command -v ${name}`).toString().trim();
   }
   return undefined;
 };
+
+const installFromDebian = (name) => succeeds(`DEBIAN_FRONTEND=noninteractive apt-get install -y ${name}`);
 
 /** The browser for the tests: the one that is there, or Debian's. */
 export const installChromium = () => {
   if (!findChromium() && process.getuid?.() === 0 && succeeds('command -v apt-get')) {
     console.log('Installing Chromium for the tests, this once …');
     succeeds('apt-get update');
-    succeeds('DEBIAN_FRONTEND=noninteractive apt-get install -y chromium');
+    // Not every system has the shell as a package of its own.
+    if (!installFromDebian('chromium-headless-shell')) installFromDebian('chromium');
   }
   const path = findChromium();
   if (!path) fail('The tests need Chromium: install it, or name it in CHROMIUM_PATH.');

@@ -8,7 +8,7 @@ const checks = {
   Types: 'npx tsc --noEmit',
   Style: 'npx biome ci --error-on-warnings .',
   Imports: 'node scripts/floors.mjs',
-  Tests: 'npx vitest run',
+  Tests: 'npx vitest run --reporter=default --reporter=./scripts/EndOfSilence.mjs',
 };
 
 for (const [name, command] of Object.entries(checks)) {

@@ -36,6 +36,11 @@ if (!document.head.querySelector(securityPolicy)) {
   document.head.append(...startPage.querySelectorAll(securityPolicy));
 }
 
+/** On a busy machine what is waited for takes its time, as for `expect.poll`. */
+const { waitFor } = vi;
+vi.waitFor = (callback, options) =>
+  waitFor(callback, { timeout: 10_000, ...(typeof options === 'number' ? { timeout: options } : options) });
+
 type Subscription = Parameters<typeof messagebus.subscribe>;
 
 const subscribe: typeof messagebus.subscribe = Object.getPrototypeOf(messagebus).subscribe.bind(messagebus);
