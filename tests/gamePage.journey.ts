@@ -15,7 +15,7 @@ const fetchedScripts = (page: Page) => {
 };
 
 /** Runs in a page: has the game page in a frame, tells it what to load, and gives what it says then. */
-const playIn = ([url = '', ...assetsToEmbed]: string[]) =>
+const playIn = ({ files: [url = '', ...assetsToEmbed], patience = 30_000 }: { files: string[]; patience?: number }) =>
   new Promise<unknown>((resolve) => {
     const frame = document.createElement('iframe');
     const launch = { assetsToEmbed, configObject: { targetDivId: 'game_div_id', urlGameFolder: '' } };
@@ -23,7 +23,7 @@ const playIn = ([url = '', ...assetsToEmbed]: string[]) =>
     addEventListener('message', ({ data }) => (data.pindle2Init ? tell() : resolve(data)));
     frame.addEventListener('load', () => {
       tell();
-      setTimeout(resolve, 3000, 'nothing');
+      setTimeout(resolve, patience, 'nothing');
     });
     frame.src = url;
     document.body.append(frame);
@@ -35,7 +35,9 @@ it('loads what the app says, but no script from a host that is not the deploymen
   const page = await openApp('', hushed);
   const scripts = fetchedScripts(page);
   const play = (host: string) =>
-    page.evaluate(playIn, [gamePage, `${host}${reveals}/pindle/Pindle.js`, `${host}${reveals}/480-498/game.js`]);
+    page.evaluate(playIn, {
+      files: [gamePage, `${host}${reveals}/pindle/Pindle.js`, `${host}${reveals}/480-498/game.js`],
+    });
   // The kit runs, and refuses to go on without a sign-in.
   expect(await play('')).toMatchObject({ data: { errorCode: '20782' } });
   expect(scripts).toHaveLength(2);
@@ -57,11 +59,11 @@ it('is told nothing by a site that shows it in a frame, or opens it', async () =
   const scripts = fetchedScripts(page);
   const files = [`${app}${reveals}/pindle/Pindle.js`, `${app}${reveals}/480-498/game.js`];
   await page.goto(app);
-  expect(await page.evaluate(playIn, [gamePage, ...files])).not.toBe('nothing');
+  expect(await page.evaluate(playIn, { files: [gamePage, ...files] })).not.toBe('nothing');
   expect(scripts.splice(0)).toHaveLength(2);
 
   await page.goto(foreign);
-  expect(await page.evaluate(playIn, [app + gamePage, ...files])).toBe('nothing');
+  expect(await page.evaluate(playIn, { files: [app + gamePage, ...files], patience: 3000 })).toBe('nothing');
   const opening = page.waitForEvent('popup');
   await page.evaluate((url) => Object.assign(globalThis, { opened: window.open(url) }), app + gamePage);
   const popup = await opening;

@@ -50,7 +50,8 @@ it.each([
   await go(page, '#game/powerball/wizard/1');
   await page.getByText('How would you like to play?').waitFor();
   await page.evaluate(() => phone.followLink('https://lottery.example/powerball.html'));
-  await expect.poll(() => page.url()).toContain('#game/powerball/wizard/0');
+  await page.getByText('Create a playslip').waitFor();
+  expect(page.url()).toContain('#game/powerball/wizard/0');
   if (platform === 'Android') {
     await page.evaluate(() => phone.pressBack());
     await expect.poll(() => new URL(page.url()).hash).toBe('');

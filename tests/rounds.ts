@@ -32,11 +32,20 @@ const playGame = async (page: Page) => {
 
 const expectNoLeak = async (appUrl: string, goOnce: (page: Page) => Promise<void>) => {
   const page = await openSignedIn(appUrl);
-  const held = async () => {
-    // What the last page still had under way has ended.
-    await page.waitForTimeout(2000);
+  const count = async () => {
     const { timers, subscriptions, listeners } = await countHeld(page);
-    return { timers, subscriptions, listeners };
+    return JSON.stringify({ timers, subscriptions, listeners });
+  };
+  /** What the last page still had under way has ended when nothing changes any more. */
+  const held = async () => {
+    const counts: string[] = [];
+    while (counts.length < 5) {
+      await page.waitForTimeout(500);
+      const now = await count();
+      if (now !== counts[0]) counts.length = 0;
+      counts.push(now);
+    }
+    return counts[0];
   };
   const goTwice = async () => {
     for (let round = 0; round < 2; round++) await goOnce(page);

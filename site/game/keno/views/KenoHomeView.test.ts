@@ -10,6 +10,8 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import type { PlinzoAnimationData } from '../PlinzoAnimationData';
 import { KenoBoardAnimationWidget } from '../widgets/KenoBoardAnimationWidget';
 import { KenoHomeView } from './KenoHomeView';
+// Its code is there from the start: the clock goes on while a test waits.
+import '../tickets/KenoTicketsSection';
 
 const second = 1000;
 const minute = 60 * second;

@@ -119,7 +119,9 @@ it('tells of two keno tickets in one cart what each has won', async () => {
 it('tells of a play once that has won in two ways', async () => {
   const { time, number } = nextDraw('pck3');
   const digits = [...String(drawnNext('pck3')[0])];
-  buy({ items: [wagerItem({ ...playing('pck3'), boards: [{ betType: 'Straight/Box', primarySelections: digits }] })] });
+  const boards = [{ betType: 'Straight/Box', primarySelections: digits }];
+  // For whichever draw comes next, at midday or in the evening.
+  buy({ items: [wagerItem({ ...playing('pck3'), boards, drawNames: [] })] });
   const { money: before } = await histories();
   vi.setSystemTime(time);
   const { money } = await histories();

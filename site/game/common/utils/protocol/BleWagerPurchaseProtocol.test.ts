@@ -11,6 +11,7 @@ import { native } from 'site/js/native/native';
 import { store } from 'site/js/utils/common/store';
 import { pause } from 'site/js/utils/managers/TaskRetryManager';
 import { session } from 'site/js/utils/session/Session';
+import { sessiontimer } from 'site/js/utils/session/SessionTimer';
 import { common } from 'site/nls/i18n';
 import { startGames } from 'tests/games';
 import { startOffline } from 'tests/offline';
@@ -51,6 +52,8 @@ beforeEach(async () => {
   ({ central, peripheral } = terminal);
   vi.spyOn(central, 'disconnect');
   await session.login('Demo', 'sunshine');
+  // Begun by the real clock, it would go on by the one of a sale.
+  sessiontimer.stop();
   await cart.add([play()]);
   requests = [];
   const note = (_event: unknown, _request: unknown, { type, url }: JQuery.AjaxSettings) => {
