@@ -34,20 +34,23 @@ export interface PlayerTicket {
   draw?: DrawInfoModel;
 }
 
+const isDrawn = (draw: DrawInfoModel) => draw.get('status') !== 'OPEN' && !(Number(draw.get('drawTime')) > Date.now());
+
 /** A ticket that the player keeps. Where a draw may be given, the one that is shown is meant without it. */
 export class PlayerTicketModel extends BaseModel<PlayerTicket> {
   override urlRoot() {
     return `${mobileconfig.drawGamesServiceHost}/ticket-store/draw-games/wagers`;
   }
 
+  /** With draw times of the phone's clock. */
   setDraws(draws: DrawInfoCollection) {
     const ids = this.#drawIds;
-    const game = this.#wager?.gameName ?? '';
+    const listed = draws.findByGameName(this.#wager?.gameName ?? '');
     // Of the draws to come the platform lists only the next one; they are numbered as they come.
-    const latest = Number(draws.getLatestClosedDraw(game)?.get('id') ?? 0);
+    const drawn = listed.filter(isDrawn).map((draw) => Number(draw.get('id')));
     return this.set({
-      draws: draws.findByGameName(game).filter((draw) => ids.includes(String(draw.get('id')))),
-      drawsToCome: ids.filter((id) => Number(id) > latest).length,
+      draws: listed.filter((draw) => ids.includes(String(draw.get('id')))),
+      drawsToCome: ids.filter((id) => !drawn.some((latest) => latest >= Number(id))).length,
     });
   }
 

@@ -98,12 +98,14 @@ it.each([
 });
 
 it.each([
-  [['1', '2'], undefined],
-  [['1', '2', '3'], '1 draw'],
-  [['1', '2', '3', '4', '5'], '3 draws'],
-])('deletes a ticket of the draws %j only after saying that %s are to come', async (drawIds, text) => {
+  [['1', '2'], 'OPEN', 1, undefined],
+  [['1', '2', '3'], 'OPEN', 1, '1 draw'],
+  [['1', '2', '3', '4', '5'], 'OPEN', 1, '3 draws'],
+  [['1', '2', '3'], 'CLOSED', 1, '1 draw'],
+  [['1', '2', '3'], 'CLOSED', -1, undefined],
+])('deletes a ticket of %j, 3 being %s in %i h, only after telling of %s', async (drawIds, status, hours, text) => {
   server.replies[ticket] = { body: { ticketType: 'PAPER', wager: { ...wager, drawIds } } };
-  const next = { ...draw, id: '3', status: 'OPEN' };
+  const next = { ...draw, id: '3', status, closeTime: Date.now(), drawTime: Date.now() + hours * 3_600_000 };
   server.replies['GET /draw-games/draws'] = { body: { draws: [draw, next] } };
   const popups = askedPopups();
   const page = new PastLostDrawDetailsView();
