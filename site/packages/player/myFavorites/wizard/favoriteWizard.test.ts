@@ -138,7 +138,7 @@ it('plays a keno favourite for the amount that it was saved with', async () => {
   navutils.redirect(`${wizard}/1/${id}/keno`);
   await says('Amount: $4.00');
   await tap(common.continue);
-  await says(common.keno.doYouWantMultipiler);
+  await says(`${common.keno.doYouWantMultipiler} (Extra $2.00 per Play)`);
   expect(document.querySelector<HTMLInputElement>('[name="amount"]:checked')?.value).toBe('200');
   await tap('Apply Changes');
   await arrives('#myfavorites/edit/1');

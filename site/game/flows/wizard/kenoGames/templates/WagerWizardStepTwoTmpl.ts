@@ -73,17 +73,24 @@ export const PlayTmpl = () => html`
 export const AmountsTmpl = ({ gameConfig, wager }: Pick<DrawOptions, 'gameConfig' | 'wager'>) =>
   html`${AmountPillsTmpl({ game: gameConfig, name: 'amount', count: 7, chosen: wager.amountPerDraw ?? 0 })}`;
 
+/** The game's texts name an add-on's price for a dollar per draw; the page shows it for the amount that is played. */
+export const priceHint = (text = '') =>
+  text.replace(/\$(\d+(\.\d+)?)/g, '<span data-qb-price-per-dollar="$1">$&</span>');
+
 /** One at most is played, and shuts the others. */
 const AddOns = (
   { i18n }: GameConfig,
   { multiplier = false, trevix = false, doubleTrevix = false }: DrawOptions['wager'],
 ) => [
-  AddOn('multiplier', multiplier, i18n.multiplier, i18n.extraone, {
+  AddOn('multiplier', multiplier, i18n.multiplier, priceHint(i18n.extraone), {
     class: 'kenomulti',
     isShut: trevix || doubleTrevix,
   }),
-  AddOn('trevix', trevix, i18n.QX, i18n.extraone, { class: 'kenotrevix', isShut: multiplier || doubleTrevix }),
-  AddOn('doubleTrevix', doubleTrevix, i18n.doubleQX, i18n.extratwo, {
+  AddOn('trevix', trevix, i18n.QX, priceHint(i18n.extraone), {
+    class: 'kenotrevix',
+    isShut: multiplier || doubleTrevix,
+  }),
+  AddOn('doubleTrevix', doubleTrevix, i18n.doubleQX, priceHint(i18n.extratwo), {
     class: 'kenodoubleTrevix',
     isShut: multiplier || trevix,
   }),

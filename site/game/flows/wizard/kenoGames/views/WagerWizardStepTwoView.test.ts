@@ -81,6 +81,7 @@ it('shows the wager as it came, and follows each choice', async () => {
   expect(chosen()).toEqual(['2', '2500', 'true', 'false', 'false']);
   expect(text('amounts')).toBe('$1 $2 $3 $4 $5 $10 $25');
   expect(text('total')).toBe('$100.00');
+  expect(view.$('small').text()).toBe('(Extra $25.00 per Play)(Extra $25.00 per Play)(Extra $50.00 per Play)');
   expect(view.$('#trevix').is(':disabled')).toBe(true);
 
   choose('multiplier', 'false');
@@ -95,4 +96,5 @@ it('shows the wager as it came, and follows each choice', async () => {
     trevix: true,
   });
   expect(text('total')).toBe('$30.00');
+  expect(view.$('small').text()).toBe('(Extra $3.00 per Play)(Extra $3.00 per Play)(Extra $6.00 per Play)');
 });

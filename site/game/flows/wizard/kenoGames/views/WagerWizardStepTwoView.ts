@@ -1,4 +1,5 @@
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
+import { dollars } from 'site/game/common/utils/costLabels';
 import { wagerutils } from 'site/game/common/utils/WagerUtils';
 import { wizardRoute } from 'site/game/common/utils/wizardRoute';
 import { setHtml } from 'site/js/utils/common/dom';
@@ -103,9 +104,13 @@ export class WagerWizardStepTwoView extends KenoStepView {
     this.updateAmount();
   }
 
-  /** After each choice: the price, and whether a ticket may cost so much. */
+  /** After each choice: the price, what add-ons cost, and whether a ticket may cost so much. */
   override updateAmount() {
     super.updateAmount();
+    const { amountPerDraw = 0 } = this.getWagerModel().attributes;
+    for (const price of this.$('[data-qb-price-per-dollar]')) {
+      price.textContent = dollars(Number(price.dataset.qbPricePerDollar) * amountPerDraw);
+    }
     this.updateButtonStatus();
     if (!this.#isTooMuch) return;
     this.showAlert(this.#hasAddOn ? common.keno.maxWager200 : common.keno.maxWager100, '');

@@ -1,5 +1,5 @@
 import { AddOn } from 'site/game/flows/wizard/drawBasedGames/templates/WagerWizardStepThreeTmpl';
-import { WagerWizardStepTwoTmpl } from 'site/game/flows/wizard/kenoGames/templates/WagerWizardStepTwoTmpl';
+import { priceHint, WagerWizardStepTwoTmpl } from 'site/game/flows/wizard/kenoGames/templates/WagerWizardStepTwoTmpl';
 import { WagerWizardStepTwoView } from 'site/game/flows/wizard/kenoGames/views/WagerWizardStepTwoView';
 import { common } from 'site/nls/i18n';
 import { favoriteStep } from '../../FavoriteStep';
@@ -21,7 +21,12 @@ export class FavoritesWizardStepTwoView extends favoriteStep(WagerWizardStepTwoV
       { gameConfig, wager, isEdit: true },
       {
         moreAmounts: MoreAmountsTmpl(),
-        addOns: AddOn('multiplier', wager.multiplier, common.keno.doYouWantMultipiler, gameConfig.i18n.extraone),
+        addOns: AddOn(
+          'multiplier',
+          wager.multiplier,
+          common.keno.doYouWantMultipiler,
+          priceHint(gameConfig.i18n.extraone),
+        ),
         total: common.total,
         buttons: SavingTmpl(),
       },
