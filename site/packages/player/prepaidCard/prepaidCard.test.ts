@@ -1,5 +1,6 @@
 import { ValidatorInit } from 'site/js/bootstrap/ValidatorInit';
 import { html } from 'site/js/utils/common/html';
+import { session } from 'site/js/utils/session/Session';
 import { BaseView } from 'site/js/views/BaseView';
 import { common } from 'site/nls/i18n';
 import { type FakeReply, fakeServer } from 'tests/fakeServer';
@@ -54,6 +55,31 @@ it('says where to look when nobody has answered, also when that try has used the
   server.replies = { 'POST topup': used, ...unread };
   await submit('358');
   await expect.poll(() => popups).toMatchObject([lookThere, lookThere]);
+});
+
+it.each<[string, FakeReply | undefined]>([
+  ['the platform has said that it is used', used],
+  ['it was taken after all', { status: 200 }],
+  ['the player has signed out', undefined],
+])('tells that a card without an answer was used before when %s', async (_, answer) => {
+  const server = fakeServer();
+  const popups = askedPopups();
+  const submitTo = async (reply: FakeReply) => {
+    server.replies = { 'POST topup': reply, ...unread };
+    const told = popups.length;
+    await submit('358');
+    await expect.poll(() => popups.length).toBe(told + 1);
+  };
+  await submitTo({ status: 0 });
+  if (answer) {
+    await submitTo(answer);
+  } else {
+    await session.logout(true);
+    signIn();
+    await new PrepaidCardView().changePage();
+  }
+  await submitTo(used);
+  expect(popups.at(-1)).toMatchObject({ data: { body: 'This card has already been used.' } });
 });
 
 it('tells who has left the page meanwhile', async () => {
