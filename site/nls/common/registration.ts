@@ -46,6 +46,8 @@ export const registration = {
   register: 'Register Now',
   registerAccount: 'Register Account',
   registration: 'Registration',
+  registrationUnconfirmed:
+    'We could not confirm your registration, but it may have worked. Please log in with your new account.',
   wantToPlayOnline: 'Want to play online?',
   registrationStep5Header: 'Personal Info',
   registrationLoyaltyHeader: 'Loyalty Program',

@@ -10,6 +10,8 @@ export const signIn = {
   changePwdNewReq: 'New Password is Required.',
   confirmPwdReq: 'Confirm Password is Required.',
   changePwdOldReq: 'Current Password is Required.',
+  changePwdUnconfirmed:
+    'We could not confirm the change, but it may have worked. Please log in with your new password.',
   changePwdRegex:
     'Passwords must be at least 8 characters and contain at least 1 uppercase letter, 1 lowercase letter and 1 number.',
   changeSecurityQuestion: 'Change Security Question',

@@ -1,7 +1,7 @@
 import { ValidatorInit } from 'site/js/bootstrap/ValidatorInit';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { common } from 'site/nls/i18n';
-import { fakeServer } from 'tests/fakeServer';
+import { type FakeReply, fakeServer } from 'tests/fakeServer';
 import { askedPopups } from 'tests/popups';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { page } from 'vitest/browser';
@@ -48,17 +48,20 @@ it('says so when there is no question', async () => {
   expect(navutils.redirect).not.toHaveBeenCalled();
 });
 
-it.each([
-  ['PASSWORD_OLD_EQUAL_TO_NEW', '#'],
-  ['INCORRECT_DATA', undefined],
-])('refused with %s, a new password leads to %s', async (code, redirectUrl) => {
-  fakeServer({ 'PUT reset-password': { status: 400, body: { code } } });
+const refusal = (code: string) => ({ status: 400, body: { code } });
+
+it.each<[string, FakeReply, string, string | undefined]>([
+  ['is an old one', refusal('PASSWORD_OLD_EQUAL_TO_NEW'), 'Player cannot use his past 5 passwords.', '#'],
+  ['is refused', refusal('INCORRECT_DATA'), 'Old Password does not match', undefined],
+  ['may have been taken', { status: 0 }, common.changePwdUnconfirmed, '#'],
+])('a new password that %s leads to the right place', async (_, reply, body, redirectUrl) => {
+  fakeServer({ 'PUT reset-password': reply });
   const popups = askedPopups();
   await new ResetPasswordNewPasswordView().handlePageChange('token');
   await page.getByLabelText('Password*').fill('Sunshine7!');
   await page.getByLabelText('Confirm password').fill('Sunshine7!');
   await submit();
-  await expect.poll(() => popups).toHaveLength(1);
+  await expect.poll(() => popups).toMatchObject([{ data: { body } }]);
   const [alert] = popups;
   if (alert?.popupClass === 'alert') alert.closeCallback?.();
   expect(vi.mocked(navutils.redirect).mock.lastCall?.[0]).toBe(redirectUrl);

@@ -143,6 +143,14 @@ it('sends a registration once, and again after a refusal, with all that was type
   expect(walkOf('newRegistration').entries.firstName).toBeUndefined();
 });
 
+it('says that a registration without an answer may have worked', async () => {
+  platform({ 'POST regplayer.do': { status: 0 } });
+  const popups = askedPopups();
+  await open('newRegistration', '', ana);
+  await goOn();
+  await expect.poll(() => popups).toMatchObject([{ data: { body: common.registrationUnconfirmed } }]);
+});
+
 it.each<[string, Partial<DriversLicense>, object]>([
   [
     'fills the form',

@@ -1,10 +1,12 @@
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
 import { SiteAnalyticsManager } from 'site/js/analytics/SiteAnalyticsManager';
 import { navmanager } from 'site/js/utils/managers/NavigationManager';
+import { UserError } from 'site/js/utils/messages/UserError';
 import { session } from 'site/js/utils/session/Session';
 import { FormPageView } from 'site/js/views/FormPageView';
 import { common } from 'site/nls/i18n';
 import { ChangePasswordTmpl } from '../templates/ChangePasswordTmpl';
+import { isUnanswered } from '../utils/isUnanswered';
 import { savedShown } from '../utils/savedShown';
 
 const report = (outcome: 'success' | 'error') => SiteAnalyticsManager.execute(`change_password-submit-${outcome}`);
@@ -72,6 +74,7 @@ export class ChangePasswordView extends FormPageView {
   /** Not when the session has ended with it: the player is told that already. */
   override onFailure(error: unknown) {
     report('error');
-    if (session.isAuthenticated()) super.onFailure(error);
+    if (!session.isAuthenticated()) return;
+    super.onFailure(isUnanswered(error) ? new UserError(common.changePwdUnconfirmed) : error);
   }
 }

@@ -5,6 +5,7 @@ import { html } from 'site/js/utils/common/html';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { UserError } from 'site/js/utils/messages/UserError';
 import { common } from 'site/nls/i18n';
+import { isUnanswered } from 'site/packages/player/utils/isUnanswered';
 import { ResetPasswordPageTmpl } from '../templates/ResetPasswordPageTmpl';
 import { ResetPasswordValidator } from '../utils/passwordRules';
 import { ResetPasswordView } from './ResetPasswordView';
@@ -41,12 +42,15 @@ export class ResetPasswordNewPasswordView extends ResetPasswordView {
 
   override onFailure(error: unknown) {
     SiteAnalyticsManager.execute('reset_password-submit-error');
-    if (codeOf(error) !== 'PASSWORD_OLD_EQUAL_TO_NEW') {
-      super.onFailure(error);
-      return;
-    }
+    // The link in the mail may be used up.
+    if (isUnanswered(error)) this.#leadToSignIn(common.changePwdUnconfirmed);
     // The player knows the password after all.
+    else if (codeOf(error) === 'PASSWORD_OLD_EQUAL_TO_NEW') this.#leadToSignIn(UserError.textOf(error));
+    else super.onFailure(error);
+  }
+
+  #leadToSignIn(reason: string) {
     const signIn = () => messagebus.publish(EVENTS.OPEN_LOGIN_POPUP);
-    this.showAlert(UserError.textOf(error), common.failureCallbackGenericTitle, '#', signIn);
+    this.showAlert(reason, common.failureCallbackGenericTitle, '#', signIn);
   }
 }

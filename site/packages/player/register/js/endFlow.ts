@@ -1,7 +1,10 @@
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
 import { SiteAnalyticsManager } from 'site/js/analytics/SiteAnalyticsManager';
 import { loader } from 'site/js/utils/loader/Loader';
+import { UserError } from 'site/js/utils/messages/UserError';
 import { beforeSignOut } from 'site/js/utils/session/beforeSignOut';
+import { common } from 'site/nls/i18n';
+import { isUnanswered } from 'site/packages/player/utils/isUnanswered';
 import type { RegistrationData } from './RegistrationData';
 import type { Walk } from './RegistrationStateManager';
 import { readTerms } from './showTerms';
@@ -52,7 +55,7 @@ const run = async ({ send, enter, checksConnection, greet, isReported }: Ending,
       end.reply = await send(entries);
     } catch (error) {
       if (isReported) reportFailure();
-      throw error;
+      throw isUnanswered(error) ? new UserError(common.registrationUnconfirmed) : error;
     }
     walk.isSent = true;
     if (isReported) reportSuccess(entries);
