@@ -41,3 +41,10 @@ export const withoutNulls = <T>(value: T): T => {
   );
   return Object.fromEntries(members) as T;
 };
+
+/** As `withoutNulls`, for what may be written back: lists alone lose theirs. */
+export const withoutNullEntries = <T>(value: T): T => {
+  if (Array.isArray(value)) return value.filter((entry) => entry !== null).map(withoutNullEntries) as T;
+  if (typeof value !== 'object' || value === null) return value;
+  return Object.fromEntries(Object.entries(value).map(([name, member]) => [name, withoutNullEntries(member)])) as T;
+};

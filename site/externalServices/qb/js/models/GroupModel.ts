@@ -1,6 +1,7 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
 import { BaseModel } from 'site/js/models/BaseModel';
+import { withoutNullEntries } from 'site/js/utils/common/records';
 import type { GroupsCollection } from './GroupsCollection';
 import { type WagerAttributes, WagerModel } from './WagerModel';
 
@@ -69,6 +70,10 @@ export const deadlineOf = (startDate = '') => Date.parse(startDate) + untilDayEn
 export class GroupModel extends BaseModel<GroupAttributes> {
   override urlRoot() {
     return `${mobileconfig.serviceHostExact}/api/v2/groups/`;
+  }
+
+  override parse(reply: GroupAttributes) {
+    return withoutNullEntries(reply);
   }
 
   memberUrl() {

@@ -1,5 +1,6 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import { BaseModel } from 'site/js/models/BaseModel';
+import { withoutNullEntries } from 'site/js/utils/common/records';
 import { common } from 'site/nls/i18n';
 import type { DrawInfoCollection } from './DrawInfoCollection';
 import type { DrawInfoModel } from './DrawInfoModel';
@@ -40,6 +41,10 @@ const isDrawn = (draw: DrawInfoModel) => draw.get('status') !== 'OPEN' && !(Numb
 export class PlayerTicketModel extends BaseModel<PlayerTicket> {
   override urlRoot() {
     return `${mobileconfig.drawGamesServiceHost}/ticket-store/draw-games/wagers`;
+  }
+
+  override parse(reply: PlayerTicket) {
+    return withoutNullEntries(reply);
   }
 
   /** With draw times of the phone's clock. */

@@ -1,5 +1,5 @@
 import { mobileconfig } from 'site/config/MobileConfig';
-import { readRecords } from 'site/js/utils/common/records';
+import { readRecords, withoutNullEntries } from 'site/js/utils/common/records';
 import { type LotteryTransaction, PlayerWagerModel } from './PlayerWagerModel';
 
 /** A reply that lists lottery transactions. */
@@ -15,6 +15,6 @@ export class PlayerTransactionItem extends PlayerWagerModel {
   }
 
   override parse(reply: LotteryTransactions) {
-    return readRecords<LotteryTransaction>(reply.transactions)[0] ?? {};
+    return readRecords<LotteryTransaction>(withoutNullEntries(reply.transactions))[0] ?? {};
   }
 }

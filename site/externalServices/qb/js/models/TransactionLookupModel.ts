@@ -1,5 +1,6 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import { BaseModel } from 'site/js/models/BaseModel';
+import { withoutNullEntries } from 'site/js/utils/common/records';
 import type { StoredWager } from './PlayerTicketModel';
 
 export interface TransactionLookup {
@@ -15,6 +16,6 @@ export class TransactionLookupModel extends BaseModel<StoredWager> {
   }
 
   override parse({ wagers }: TransactionLookup) {
-    return wagers?.[0] ?? {};
+    return withoutNullEntries(wagers)?.[0] ?? {};
   }
 }

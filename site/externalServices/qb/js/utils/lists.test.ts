@@ -55,3 +55,34 @@ it.each<[record: string, read: () => Promise<unknown>]>([
   server.replies = { 'GET ': { body: { id: '50' } } };
   await expect(read()).resolves.toBeDefined();
 });
+
+it.each<[entry: string, body: object, read: () => Promise<readonly unknown[] | undefined>]>([
+  [
+    'campaign',
+    [null, { status: 'ACTIVE' }],
+    async () => (await InvitationServiceManager.getActiveInvitation()).response,
+  ],
+  [
+    'friend who was invited',
+    { invitations: [null, { name: 'Ann' }] },
+    async () => (await InvitationServiceManager.getInvitationHistory()).response.invitations,
+  ],
+  [
+    'member of a group',
+    { id: '50', members: [null, { name: 'Ann' }] },
+    async () => (await services.getGroupDetails('50')).model.getMembers(),
+  ],
+  [
+    'share or play of a group',
+    { id: '50', drawSyndicate: { groupWagers: [null, { boards: [null, { primarySelections: ['1'] }] }] } },
+    async () => (await services.getGroupDetails('50')).model.getRows(),
+  ],
+  [
+    'play of a scanned ticket',
+    { status: 'FOUND', wagers: [{ boards: [null, { primarySelections: ['1'] }] }] },
+    async () => (await services.getPlayerTicketInfo('747')).model.get('boards'),
+  ],
+])('a missing %s costs itself only', async (_, body, read) => {
+  fakeServer({ 'GET ': { body }, 'POST ': { body } });
+  expect(await read()).toHaveLength(1);
+});

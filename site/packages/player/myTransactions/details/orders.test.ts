@@ -102,6 +102,13 @@ it.each([
   expect($('#pageContent').text().replace(/\s+/g, ' ')).toContain(text);
 });
 
+it('shows what happened to a ticket, without the transactions that cannot be read', async () => {
+  const sale = { globalTransId: 'g-1', lotteryTransactionType: 'WAGER', transactionAmount: -500 };
+  fakeServer({ 'GET /players/self/transactions': { body: { transactions: [null, {}, sale, null] } } });
+  await new TransactionDetailView().handlePageChange('o-1');
+  expect($('.history__entry')).toHaveLength(1);
+});
+
 it('puts a wager into the cart as a new one, and tells why it cannot', async () => {
   mobileconfig.convenience = false;
   Backbone.history.start();

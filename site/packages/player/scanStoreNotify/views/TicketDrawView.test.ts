@@ -51,6 +51,15 @@ it('shows a draw that has left the list of the latest ones, with the prize of th
   expect(page.$('mark').text()).toBe('5');
 });
 
+it('tells which plays were quick picks also where one cannot be read', async () => {
+  const boards = [null, ...wager.boards, { primarySelections: ['1', '2'] }];
+  server.replies[ticket] = { body: { ticketType: 'PAPER', wager: { ...wager, boards } } };
+  const page = new PastLostDrawDetailsView();
+  await page.handlePageChange('2', 'w');
+  const plays = page.$('.ticket__boards li').toArray();
+  expect(plays.map(({ textContent }) => textContent?.includes('QP'))).toEqual([true, false]);
+});
+
 class LastPage extends BaseView {
   override render() {
     return this;

@@ -17,7 +17,7 @@ const Transaction = (transaction: LotteryTransaction & { parsedType?: string }) 
       ${!!parsedType && html`<h2 class="card__title">${parsedType}</h2>`}
       ${EntryFactsTmpl([
         [common.amount, AmountTmpl(transaction)],
-        [common.myTransactions.transactionNumber, commonutils.maskIWId(uuid)],
+        !!uuid && [common.myTransactions.transactionNumber, commonutils.maskIWId(uuid)],
         [common.transactionType, HistoryUtils.getTransactionTypeName(type)],
         [common.date, HistoryUtils.shortDateText(transactionTimeLocal)],
         game !== undefined && [common.gameName, game.displayName],

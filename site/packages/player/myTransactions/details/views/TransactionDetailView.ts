@@ -1,4 +1,5 @@
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
+import { withoutNulls } from 'site/js/utils/common/records';
 import { UserError } from 'site/js/utils/messages/UserError';
 import { common } from 'site/nls/i18n';
 import { type TransactionDetails, TransactionDetailTmpl } from '../templates/TransactionDetailTmpl';
@@ -13,8 +14,8 @@ export class TransactionDetailView extends EntryView<TransactionDetails> {
 
   override async read(id: string) {
     const { response } = await externalservicemanager.getPlayerTransactionDetailsItem(id);
-    const { transactions = [] } = response;
-    if (transactions[0]?.globalTransId) return { transactions, others: [] };
+    const transactions = withoutNulls(response.transactions ?? []).filter(({ globalTransId }) => globalTransId);
+    if (transactions.length) return { transactions, others: [] };
     const { model: order } = await externalservicemanager.getOrder(id);
     const others = orderEntries(order.get('items') ?? []);
     // A wager may have its ticket soon; a gift never will.

@@ -6,6 +6,7 @@ import {
   type SentInvitation,
 } from 'site/externalServices/qb/js/models/InvitationsCollection';
 import { read } from 'site/externalServices/qb/js/utils/request';
+import { withoutNulls } from 'site/js/utils/common/records';
 
 const invite = 'ERROR.KTS.INVITE';
 
@@ -26,10 +27,13 @@ export const InvitationServiceManager = {
     const reply = await read<InvitationsCollection, InvitationCampaign[]>(new InvitationsCollection(), invite, {
       url: `${mobileconfig.serviceHost}v1/invitations`,
     });
-    return { ...reply, response: reply.response.filter(({ status }) => status === 'ACTIVE') };
+    return { ...reply, response: withoutNulls(reply.response).filter(({ status }) => status === 'ACTIVE') };
   },
 
   /** `response.invitations` are those that the player has sent. */
-  getInvitationHistory: () =>
-    read<InvitationsCollection, { invitations?: SentInvitation[] }>(new InvitationsCollection(), invite),
+  async getInvitationHistory() {
+    const history = new InvitationsCollection();
+    const reply = await read<InvitationsCollection, { invitations?: SentInvitation[] }>(history, invite);
+    return { ...reply, response: withoutNulls(reply.response) };
+  },
 };
