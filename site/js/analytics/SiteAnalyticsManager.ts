@@ -40,7 +40,8 @@ const browserId = () => {
   return id;
 };
 
-const deviceRecord = () => (isPhone() ? { ...native.device } : { uuid: browserId(), model: 'desktop' });
+const deviceRecord = () =>
+  isPhone() ? { uuid: native.device?.uuid, model: native.device?.model } : { uuid: browserId(), model: 'desktop' };
 
 /** The services that the deployment uses, as far as their clients are there. */
 const createPlugins = () => {

@@ -9,16 +9,26 @@ interface Native extends NativePlugins {
   push?: PushService;
 }
 
+/** As the shell's record gives it now. That record has to be the `this` of its getters and methods. */
+const pluginOf = (name: string | symbol) => {
+  const shell = globalThis.nativePlugins ?? {};
+  const plugin = Reflect.get(shell, name);
+  // The only plugin that is a method itself.
+  return name === 'secureStorage' ? plugin?.bind(shell) : plugin;
+};
+
 /**
  * The one door to the phone. Everything in it is optional: in a browser the record is empty and everything still works
- * (`native.statusBar?.hide()`).
+ * (`native.statusBar?.hide()`). What the app itself has set in it goes before the shell's.
  */
-export const native: Native = globalThis.nativePlugins ?? {};
+export const native = new Proxy<Native>(
+  {},
+  { get: (own, name) => (Object.hasOwn(own, name) ? Reflect.get(own, name) : pluginOf(name)) },
+);
 
-let areAwaited = isPhone() && Object.keys(native).length === 0;
+let areAwaited = isPhone() && Object.keys(globalThis.nativePlugins ?? {}).length === 0;
 
 const onDeviceReady = () => {
-  Object.assign(native, globalThis.nativePlugins);
   areAwaited = false;
 };
 document.addEventListener('deviceready', onDeviceReady, { once: true });

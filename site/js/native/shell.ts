@@ -8,7 +8,10 @@ type Done = () => void;
 type Failed<Reason = unknown> = (reason?: Reason) => void;
 
 declare global {
-  /** Set by the shell before the page, or at the latest right before "deviceready". */
+  /**
+   * Set by the shell before the page, or at the latest right before "deviceready", with all that is used at the start.
+   * The app looks a plugin up whenever it uses it: it may be a getter, or be set anew later.
+   */
   var nativePlugins: NativePlugins | undefined;
 
   /** The link that has opened the app. Set by the shell before the page; the app takes it away. */
@@ -71,8 +74,16 @@ export interface NativePlugins {
     exitApp(): void;
   };
   /**
-   * Asks for Android's permissions. The shell declares them, and that its search by Bluetooth tells no position: from
-   * Android 12 on the app asks for none before it searches.
+   * Asks for Android's permissions, by names such as "android.permission.CAMERA". The shell declares them:
+   * - CAMERA, ACCESS_COARSE_LOCATION, ACCESS_FINE_LOCATION
+   * - ACCESS_BACKGROUND_LOCATION, which the app asks for on Android 10 only
+   * - up to Android 11: BLUETOOTH and BLUETOOTH_ADMIN, which need no question
+   * - up to Android 12: WRITE_EXTERNAL_STORAGE
+   * - from Android 12 on: BLUETOOTH_SCAN, BLUETOOTH_CONNECT, BLUETOOTH_ADVERTISE
+   * - from Android 13 on: POST_NOTIFICATIONS
+   *
+   * It also declares that its search by Bluetooth tells no position: from Android 12 on the app asks for none before it
+   * searches.
    */
   permissions?: {
     /** Asks for all of them at once, and tells whether all are granted; those that were before need no question. */
@@ -404,6 +415,10 @@ export interface BleTerminalEvent {
   response?: unknown;
 }
 
+/**
+ * Has the service 19843928-60CA-4312-979E-13FEA280376A with one characteristic,
+ * 08590F7E-DB05-467E-8757-72F6FAEB13D4: there a terminal reads the cart's id, and writes its answers.
+ */
 export interface BlePeripheralAndroid {
   startGattServer(): void;
   isSupported(yes: Done, no: Failed): void;
