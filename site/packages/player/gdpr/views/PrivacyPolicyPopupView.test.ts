@@ -91,6 +91,16 @@ it.each([
     { 'GET fullPrivacyPolicyContent.json': { body: [{ content: '' }] } },
     true,
   ],
+  [
+    'asks nobody to accept an empty paragraph',
+    { 'GET fullPrivacyPolicyContent.json': { body: [{ content: '&lt;p&gt;&amp;nbsp;\u200b&lt;br&gt;&lt;/p&gt;' }] } },
+    true,
+  ],
+  [
+    'asks to accept a picture of it',
+    { 'GET fullPrivacyPolicyContent.json': { body: [{ content: '&lt;img src=&quot;policy.svg&quot;&gt;' }] } },
+    false,
+  ],
 ])('%s', async (_, replies: FakeReplies, stays) => {
   platform(replies);
   signInBefore(accepted + 1);
