@@ -54,6 +54,7 @@ const keys = {
 /** Where a player signs in, or goes on to a new password or a new account. */
 export class LoginPopupView extends BasePopupView<LoginOptions> {
   override popupType = 'login';
+  override popupName = 'login';
   #form: FormWidget | undefined;
 
   constructor(options?: LoginOptions) {

@@ -4,6 +4,7 @@ import type { AnonymousVoucherModel } from 'site/externalServices/qb/js/models/A
 import { AnonymousVoucherServiceManager } from 'site/externalServices/qb/js/services/v2/draw-games/vouchers/AnonymousVoucherServiceManager';
 import type { StoredVoucher } from 'site/externalServices/qb/js/services/v2/draw-games/vouchers/StoredVouchers';
 import { tellOfUnanswered } from 'site/game/common/utils/buying/tellOfUnanswered';
+import { mobileapp } from 'site/js/bootstrap/namespace';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { store } from 'site/js/utils/common/store';
 import { navmanager } from 'site/js/utils/managers/NavigationManager';
@@ -87,7 +88,7 @@ const validateAgain = async (model: AnonymousVoucherModel) => {
 const signIn = async (voucher: Voucher, isWanted: () => boolean) => {
   let model = await AnonymousVoucherServiceManager.getVoucher(voucher.code);
   if (!model.isValidated()) model = await AnonymousVoucherServiceManager.validateVoucher(model);
-  if (!isWanted()) throw new Error('Somebody else has signed in meanwhile.');
+  if (!isWanted()) throw new Error('Somebody else signs in, or has done so meanwhile.');
   if (session.playerData) await session.logout();
   await enter(voucher.code);
   store.remove(keptPlayer.typed);
@@ -121,9 +122,10 @@ export const AnonymousUtils = {
   /** A guest who comes back goes on with the voucher used last, unless somebody signs in meanwhile. */
   async resume(isExpected: () => boolean) {
     const voucher = AnonymousVoucherServiceManager.getLastUsedVoucher();
-    if (voucher && !isSigningIn) {
-      messagebus.publish(EVENTS.OPEN_POPUP, { popupClass: await AnonymousUtils.login(voucher, false, isExpected) });
-    }
+    if (!voucher || isSigningIn) return;
+    const popupClass = await AnonymousUtils.login(voucher, false, isExpected);
+    // Whoever has begun to type a sign-in meanwhile goes on with it.
+    if (mobileapp.currentPopup?.popupName !== 'login') messagebus.publish(EVENTS.OPEN_POPUP, { popupClass });
   },
 
   /** Scans a voucher, signs its guest in and greets. Of every failure the player has been told. */

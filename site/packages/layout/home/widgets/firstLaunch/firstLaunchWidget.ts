@@ -1,4 +1,5 @@
 import { mobileconfig } from 'site/config/MobileConfig';
+import { mobileapp } from 'site/js/bootstrap/namespace';
 import { inBackground } from 'site/js/utils/common/inBackground';
 import { store } from 'site/js/utils/common/store';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
@@ -8,9 +9,12 @@ import { jumpToInstantGames } from '../../utils/jumpToInstantGames';
 import type { WidgetContent } from '../LazyWidget';
 import { shownKey } from './shownKey';
 
-/** The last to play here was a guest, whose session has ended by itself. */
+/** The last to play here was a guest, whose session has ended by itself, and nobody is about to sign in. */
 const isGuestExpected = () =>
-  store.get<boolean>(keptPlayer.guest) === true && !session.isAuthenticated() && !store.has(keptPlayer.typed);
+  store.get<boolean>(keptPlayer.guest) === true &&
+  !session.isAuthenticated() &&
+  !store.has(keptPlayer.typed) &&
+  mobileapp.currentPopup?.popupName !== 'login';
 
 const resumeGuest = async () => {
   const { AnonymousUtils } = await import('site/packages/venuo/anonymousVouchers/utils/AnonymousUtils');
