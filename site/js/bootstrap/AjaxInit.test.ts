@@ -7,6 +7,7 @@ import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { session } from 'site/js/utils/session/Session';
 import { sessiontimer } from 'site/js/utils/session/SessionTimer';
 import { SiteMaintenanceManager } from 'site/packages/maintenance/utils/SiteMaintenanceManager';
+import { readPlayTimes } from 'site/packages/player/manageLimits/utils/playTimes';
 import { fakeServer } from 'tests/fakeServer';
 import { signIn } from 'tests/player';
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
@@ -113,6 +114,17 @@ test.each([
     expect(happened).toBe(result);
   },
 );
+
+test('the session goes on where its own limits are refused after the sign-in, but not on their page', async () => {
+  const end = vi.spyOn(sessiontimer, 'expireSession').mockReturnValue();
+  const server = fakeServer({ 'GET session-limits': { status: 400, body: { code: 'SESSION_DOES_NOT_EXIST' } } });
+  vi.useFakeTimers();
+  signIn();
+  await vi.advanceTimersByTimeAsync(10_000);
+  expect(server.sent).toEqual(['GET session-limits']);
+  await expect(readPlayTimes()).rejects.toThrow();
+  expect(end).toHaveBeenCalledOnce();
+});
 
 test("a refusal of the instant games ends their own sign-in, not the player's", async () => {
   signIn();

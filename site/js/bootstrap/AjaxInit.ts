@@ -1,3 +1,4 @@
+import type { RequestOptions } from 'backbone';
 import { deployment } from 'deployment';
 import $ from 'jquery';
 import { mobileconfig } from 'site/config/MobileConfig';
@@ -11,6 +12,13 @@ import { isInSpecialMode } from 'site/js/utils/session/isInSpecialMode';
 import { session } from 'site/js/utils/session/Session';
 import { sessiontimer } from 'site/js/utils/session/SessionTimer';
 import { common } from 'site/nls/i18n';
+
+declare module 'backbone' {
+  interface RequestOptions {
+    /** The session goes on where the platform refuses this request, whatever reason it gives. */
+    mayBeRefused?: boolean;
+  }
+}
 
 /** The platform sells only to players inside the state. */
 const pathsWithPosition = [
@@ -76,12 +84,13 @@ const isOfGameService = (url = '') => url.includes('/v2/einstant-games/');
 const isRenewal = ({ type, url }: JQuery.AjaxSettings) => type === 'PUT' && url?.includes('/token.do');
 
 /** Ends a session that the platform does not accept any more. */
-const onError = (request: JQuery.jqXHR, settings: JQuery.AjaxSettings) => {
-  const { url } = settings;
+const onError = (request: JQuery.jqXHR, settings: JQuery.AjaxSettings & Pick<RequestOptions, 'mayBeRefused'>) => {
+  const { url, mayBeRefused } = settings;
   if (isOfGameService(url)) {
     if (request.status === 401) oauthservicemanager.oAuthLogout();
     return;
   }
+  if (mayBeRefused) return;
   // A late reply to whoever was here before, or to a token that was exchanged meanwhile, says nothing of this session.
   if (!session.isAuthenticated() || tokens.get(request) !== session.playerData?.oAuthToken) return;
   const end = () => sessiontimer.expireSession(isRenewal(settings) ? undefined : common.sessionConflictMessage);

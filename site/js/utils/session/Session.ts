@@ -1,7 +1,8 @@
 import { mobileconfig } from 'site/config/MobileConfig';
+import type { SessionLimits } from 'site/externalServices/qb/js/models/SessionLimitsModel';
 import type { SessionCheck } from 'site/externalServices/qb/js/models/SessionRemainingLimitsModel';
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
-import { ServiceError } from 'site/externalServices/qb/js/utils/Reply';
+import { type RequestOptions, ServiceError } from 'site/externalServices/qb/js/utils/Reply';
 import { shoppingcartmanager } from 'site/game/flows/shoppingCart/utils/ShoppingCartManager';
 import { mobileapp } from 'site/js/bootstrap/namespace';
 import { hashOf } from 'site/js/utils/common/hash';
@@ -85,6 +86,8 @@ class Session {
   accountEmailVerificationNeeded = false;
   /** With what was left of the limits of play time when it began to count. */
   sessionCheck: Partial<SessionCheck> = {};
+  /** The player's own limits of play time, as they were read last. */
+  ownLimits: SessionLimits = {};
   /** Another one with every sign-in and sign-out. */
   #stay = {};
   /** The sign-in that was asked for last: of two that are under way it counts. */
@@ -432,6 +435,7 @@ class Session {
     this.#goOn = undefined;
     this.playerData = null;
     this.sessionCheck = {};
+    this.ownLimits = {};
     this.convenienceLogin = false;
     store.remove(keys.startToken);
     return this.#stay;
@@ -476,6 +480,17 @@ class Session {
     this.ACLConfigurations = acl;
     this.isSelfExcluded = Boolean(acl?.self_excluded);
     store.set(keys.loginTime, Date.now());
+  }
+
+  /** Whether the platform has told what the player may use, and how long. */
+  get isAccessKnown(): boolean {
+    return Object.keys(this.sessionCheck).length > 0;
+  }
+
+  async loadOwnLimits(options?: RequestOptions): Promise<SessionLimits> {
+    const { model } = await this.#during(externalservicemanager.getSessionLimits(options));
+    this.ownLimits = model.attributes;
+    return this.ownLimits;
   }
 
   async #signOut(skipServer = false) {

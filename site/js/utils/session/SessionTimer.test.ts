@@ -5,7 +5,7 @@ import { html } from 'site/js/utils/common/html';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { NetworkConnectionManager } from 'site/packages/networkConnection/utils/NetworkConnectionManager';
-import { type FakeReplies, fakeServer } from 'tests/fakeServer';
+import { type FakeReplies, type FakeReply, fakeServer } from 'tests/fakeServer';
 import { signInReplies, tokens } from 'tests/player';
 import { beforeEach, expect, it, onTestFinished, vi } from 'vitest';
 import { beforeSignOut } from './beforeSignOut';
@@ -124,6 +124,53 @@ it('learns of the play time with the next token when the start had no answer', a
   expect(popups).toEqual(['sessionLimitsExceeded']);
 });
 
+/** The player's own, beside the platform's maximum. */
+const sessionLimit = (singleSessionLimit: unknown, maxSingleSessionLimit: number | null = 23 * hour) => ({
+  body: { singleSessionLimit, maxSingleSessionLimit },
+});
+
+it.each<[string, boolean, FakeReply]>([
+  ['of two minutes', true, sessionLimit(2 * minute)],
+  ['where the platform has no maximum', true, sessionLimit(2 * minute, null)],
+  ['that is the maximum', false, sessionLimit(2 * minute, 2 * minute)],
+  ['under a minute', false, sessionLimit(minute - 1)],
+  ['that is no number', false, sessionLimit('soon')],
+  ['that cannot be read', false, { status: 500 }],
+])("a player's own limit %s ends the session: %s", async (_, isEnded, reply) => {
+  await enter(48 * hour, login, { 'GET session-limits': reply });
+  await pass(2 * minute - 1);
+  expect(session.isAuthenticated()).toBe(true);
+  await pass(1);
+  expect(popups).toEqual(isEnded ? ['sessionLimitsExceeded'] : []);
+});
+
+it('an own limit that comes late counts from the sign-in, and only for whom it was read', async () => {
+  const answers: ((reply: FakeReply) => void)[] = [];
+  const enterSlowly = async () => {
+    await enter(48 * hour, login, { 'GET session-limits': () => new Promise((resolve) => answers.push(resolve)) });
+    await pass(10 * second);
+  };
+  await enterSlowly();
+  await session.logout(true);
+  await enterSlowly();
+  answers[0]?.(sessionLimit(2 * minute));
+  await pass(3 * minute);
+  expect(session.isAuthenticated()).toBe(true);
+  answers[1]?.(sessionLimit(2 * minute));
+  await pass(5 * second);
+  expect(popups).toEqual(['sessionLimitsExceeded']);
+  await enterSlowly();
+  await pass(3 * minute);
+  expect(session.isAuthenticated()).toBe(true);
+});
+
+it('asks for no own limit of a guest', async () => {
+  session.voucherLogin();
+  await enter(48 * hour, login, { 'GET session-limits': sessionLimit(2 * minute) });
+  await pass(3 * minute);
+  expect(session.isAuthenticated()).toBe(true);
+});
+
 it('leaves a player alone who has signed out', async () => {
   await enter();
   await pass(second);
@@ -197,4 +244,8 @@ it('counts down the play time in the header where there is a place for it', asyn
   await session.loadAccessList();
   messagebus.publish(EVENTS.HEADER_UPDATE_SESSION_TIMER);
   expect(shown()).toBe('01:00:01');
+  await session.logout(true);
+  await enter(48 * hour, login, { 'GET session-limits': sessionLimit(30 * minute) });
+  await pass(5 * second);
+  expect(shown()).toBe('29:55');
 });

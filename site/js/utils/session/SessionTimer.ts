@@ -11,7 +11,8 @@ import { isInSpecialMode } from './isInSpecialMode';
 import { session } from './Session';
 
 const second = 1000;
-const hour = 3600 * second;
+const minute = 60 * second;
+const hour = 60 * minute;
 /** So long before the session's end its token is exchanged for the next one. */
 const warningTime = 180 * second;
 const longestSleep = 5 * second;
@@ -24,11 +25,21 @@ const limits = [
 ] as const;
 
 const countedFrom = () => store.get<number>('loginTime') ?? Date.now();
+const timePlayed = () => Date.now() - countedFrom();
 const tokenTimeLeft = () => (session.getSessionExpirationTime() ?? 0) - Date.now();
+
+/** How long a single session may last by the player's own choice. All that the platform allows is none. */
+const ownLimit = () => {
+  const { singleSessionLimit, maxSingleSessionLimit } = session.ownLimits;
+  const limit = Number(singleSessionLimit);
+  const isSet = limit >= minute && limit < Number(maxSingleSessionLimit ?? Number.POSITIVE_INFINITY);
+  return isSet ? limit : Number.POSITIVE_INFINITY;
+};
 
 /** Keeps the session of every signed-in player alive, and ends it when its token or the play time runs out. */
 class SessionTimer {
   #nextCheck: ReturnType<typeof setTimeout> | undefined;
+  #ownLimit: ReturnType<typeof setTimeout> | undefined;
   #header: ReturnType<typeof setInterval> | undefined;
   #renewal: Promise<void> | undefined;
   /** Its token has run out: it ends, though a purchase that is under way gets another one. */
@@ -48,22 +59,25 @@ class SessionTimer {
     this._startHeaderSessionTimer();
     // The sign-in itself comes to its end first.
     this.#nextCheck = setTimeout(() => this._check());
+    // So does the page after it: no limit is shorter than a minute.
+    this.#ownLimit = setTimeout(() => this.#learnOwnLimit(), longestSleep);
   }
 
   stop() {
     clearTimeout(this.#nextCheck);
+    clearTimeout(this.#ownLimit);
     this.#stopHeader();
   }
 
   /** How long the player may still play by one limit, in milliseconds; for ever where the platform does not say. */
   timeLeft(limit: (typeof limits)[number]) {
     const left = Number.parseInt(String(session.sessionCheck[limit]), 10);
-    return Number.isNaN(left) ? Number.POSITIVE_INFINITY : left - (Date.now() - countedFrom());
+    return Number.isNaN(left) ? Number.POSITIVE_INFINITY : left - timePlayed();
   }
 
   /** The session ends with the first limit that is used up. */
   get playTimeLeft() {
-    return Math.min(...limits.map((limit) => this.timeLeft(limit)));
+    return Math.min(ownLimit() - timePlayed(), ...limits.map((limit) => this.timeLeft(limit)));
   }
 
   /** Ends a session that has run out or, with a message, one that the platform has refused. */
@@ -115,6 +129,16 @@ class SessionTimer {
     this.#nextCheck = setTimeout(() => this._check(), wait);
   }
 
+  /** A platform that refuses to tell it accepts the player all the same. It is not asked about guests. */
+  #learnOwnLimit() {
+    if (!session.isAuthenticated() || session.anonymousVoucherLogin) return;
+    const learned = quietly(() => session.loadOwnLimits({ mayBeRefused: true }));
+    inBackground(
+      'SessionTimer',
+      learned.then(() => this._startHeaderSessionTimer()),
+    );
+  }
+
   #renew() {
     this.#renewal ??= this.#prolong()
       .catch(() => console.log('[SessionTimer] the session could not be prolonged'))
@@ -126,7 +150,7 @@ class SessionTimer {
   async #prolong() {
     await session.refreshSessionTimeout();
     // The start may have come without an answer.
-    if (!Number.isFinite(this.playTimeLeft)) await quietly(() => session.loadAccessList());
+    if (!session.isAccessKnown) await quietly(() => session.loadAccessList());
   }
 
   #endPlayTime() {

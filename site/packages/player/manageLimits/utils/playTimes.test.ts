@@ -1,5 +1,8 @@
-import { expect, it } from 'vitest';
-import { partsOf, problemWith, timeOf } from './playTimes';
+import { store } from 'site/js/utils/common/store';
+import { fakeServer } from 'tests/fakeServer';
+import { signIn } from 'tests/player';
+import { expect, it, vi } from 'vitest';
+import { partsOf, playTimesLeft, problemWith, readPlayTimes, savePlayTimes, timeOf } from './playTimes';
 
 const minute = 60_000;
 const hour = 60 * minute;
@@ -41,4 +44,23 @@ it.each([
   [{ maxSingleSessionLimit: undefined, singleSessionLimit: day }, undefined],
 ])('says of %j: %s', (changes, problem) => {
   expect(problemWith({ ...present, ...changes }, present)).toBe(problem);
+});
+
+it('the session lasts as long as its limit says, and begins anew with a changed one', async () => {
+  vi.useFakeTimers();
+  let limits = { ...present, singleSessionLimit: 2 * hour };
+  fakeServer({
+    'GET session-limits': () => ({ body: limits }),
+    'PUT session-limits': ({ body }) => {
+      limits = body as typeof limits;
+      return { body };
+    },
+  });
+  signIn();
+  await readPlayTimes();
+  expect(playTimesLeft().singleSessionLimit).toBe(2 * hour);
+  store.set('loginTime', Date.now() - hour);
+  expect(playTimesLeft().singleSessionLimit).toBe(hour);
+  await savePlayTimes({ ...limits, singleSessionLimit: 3 * hour });
+  expect(playTimesLeft().singleSessionLimit).toBe(3 * hour);
 });

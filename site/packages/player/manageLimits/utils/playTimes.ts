@@ -69,8 +69,8 @@ export const atMaximum = (limits: SessionLimits): SessionLimits => ({
 
 /** After a reload the page may come before what is left of the limits is known. */
 export const readPlayTimes = async (): Promise<SessionLimits> => {
-  if (!Number.isFinite(sessiontimer.playTimeLeft)) await session.loadAccessList();
-  return (await externalservicemanager.getSessionLimits()).model.attributes;
+  if (!session.isAccessKnown) await session.loadAccessList();
+  return session.loadOwnLimits();
 };
 
 /** What is left of each, in milliseconds. The session ends with the first that is used up. */
@@ -86,6 +86,7 @@ export const savePlayTimes = async (limits: SessionLimits) => {
   await externalservicemanager.setSessionLimits(new SessionLimitsModel(limits));
   try {
     await session.loadAccessList();
+    await session.loadOwnLimits({ mayBeRefused: true });
   } catch {
     console.log('[playTimes] what is left of the new limits could not be read');
   }

@@ -10,7 +10,7 @@ import { UpgradePlayerModel } from 'site/externalServices/qb/js/models/UpgradePl
 import { UpgradeTokenModel } from 'site/externalServices/qb/js/models/UpgradeTokenModel';
 import { StoredVouchers } from 'site/externalServices/qb/js/services/v2/draw-games/vouchers/StoredVouchers';
 import { pushHeaders } from 'site/externalServices/qb/js/utils/pushHeaders';
-import { ServiceError } from 'site/externalServices/qb/js/utils/Reply';
+import { type RequestOptions, ServiceError } from 'site/externalServices/qb/js/utils/Reply';
 import {
   localReply,
   read,
@@ -43,7 +43,8 @@ const refusalIn = ({ Status, Replystatus }: RegistrationReply) => {
 };
 
 export const PlayerServiceManager = {
-  getSessionLimits: () => readFilled(new SessionLimitsModel(), 'ERROR.KTS.Player.Limits.GetWagerLimits'),
+  getSessionLimits: (options?: RequestOptions) =>
+    readFilled(new SessionLimitsModel(), 'ERROR.KTS.Player.Limits.GetWagerLimits', options),
 
   setSessionLimits: (limits: SessionLimitsModel) =>
     write(limits, 'ERROR.KTS.Player.Limits.UpdateSessionLimits', { type: 'PUT' }),
