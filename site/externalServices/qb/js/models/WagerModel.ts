@@ -169,9 +169,10 @@ export class WagerModel extends BaseModel<WagerAttributes> {
     return `${mobileconfig.serviceHostExact}/api/v2/draw-games/syndicates/${this.get('groupId')}/wager`;
   }
 
-  /** The wager service answers with a list of one. */
+  /** The wager service answers with a list of one. What is no record says nothing. */
   override parse(reply: unknown): Partial<WagerAttributes> {
-    return (Array.isArray(reply) ? reply[0] : reply) ?? {};
+    const record = Array.isArray(reply) ? reply[0] : reply;
+    return typeof record === 'object' ? (record ?? {}) : {};
   }
 
   addRow(primary: readonly (number | string)[], secondary: readonly (number | string)[] = [], quickPick = false) {

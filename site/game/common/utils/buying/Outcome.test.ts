@@ -1,12 +1,15 @@
 import { mobileconfig } from 'site/config/MobileConfig';
+import { SubscriptionModel } from 'site/externalServices/qb/js/models/SubscriptionModel';
 import { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
 import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
-import { shoppingcartmanager } from 'site/game/flows/shoppingCart/utils/ShoppingCartManager';
+import { type CartContent, shoppingcartmanager } from 'site/game/flows/shoppingCart/utils/ShoppingCartManager';
+import { buyVoucher } from 'site/packages/player/rewards/vouchers/utils/buyVoucher';
 import { fakeServer } from 'tests/fakeServer';
 import { startGames } from 'tests/games';
 import { signIn } from 'tests/player';
 import { quickPicks } from 'tests/quickPicks';
 import { beforeEach, expect, it, vi } from 'vitest';
+import { attempts } from './attempts';
 import { buyAtOnce } from './buyAtOnce';
 import { buyCart } from './buyCart';
 
@@ -18,7 +21,8 @@ const play = () => {
   wager.addRow([21, 22, 23, 24, 25], [26]);
   return wager;
 };
-const buy = async (wager = play()) => (await buyAtOnce(wager, gameconfigmanager.gameNamed('powerball'))).end;
+const buy = async (wager: CartContent = play()) =>
+  (await buyAtOnce(wager, gameconfigmanager.gameNamed('powerball'))).end;
 
 beforeEach(() => {
   mobileconfig.transactionPollingStartingDelay = 1;
@@ -32,9 +36,28 @@ it.each([
   { means: 'unknown', reply: { status: 500, body: {} } },
   { means: 'unknown', reply: { status: 408 } },
   { means: 'unknown', reply: { status: 0 } },
+  ...[{}, null, [], [null], '"OK"', [{ drawId: '7', requestId: null }]].map((body) => ({
+    means: 'unknown',
+    reply: { body },
+  })),
+  { means: 'unknown', reply: { body: [{ id: '9', status: 'UNKNOWN', requestId: null }] } },
+  { means: 'unknown', reply: { body: { id: '9', status: 'failed', error: { code: 'OVER_QUOTA' } } } },
+  { means: 'refused', reply: { body: { id: '9', status: 'Rejected' } } },
+  { means: 'bought', reply: { body: [{ status: 'accepted' }] } },
+  { means: 'bought', reply: { body: { status: 'PROCESSING' } } },
+  { means: 'bought', reply: { body: { serialNumber: '9' } } },
 ])('the reply $reply means: $means', async ({ reply, means }) => {
   fakeServer({ ...requestId, [place]: reply });
-  expect(await buy()).toBe(means);
+  // What was bought before says nothing of this purchase.
+  expect(await buy(play().set({ status: 'ACCEPTED', serialNumber: '8', ticketId: '8' }))).toBe(means);
+  expect(attempts.ofPlayer().map(({ id }) => id)).toEqual(means === 'unknown' ? ['r1'] : []);
+});
+
+it.each([{}, null, []])('the answer %j tells of no subscription, and of no voucher', async (body) => {
+  fakeServer({ ...requestId, 'POST /draw-games/subscriptions': { body }, 'POST /draw-games/vouchers': { body } });
+  expect(await buy(new SubscriptionModel({ wager: play() }))).toBe('unknown');
+  await expect(buyVoucher(play())).rejects.toThrow();
+  expect(attempts.ofPlayer().map(({ kind }) => kind)).toEqual(['subscription', 'voucher']);
 });
 
 it('says that nothing was bought where nothing was sent', async () => {

@@ -41,6 +41,14 @@ it.each([
   expect(requests[0]?.body).toMatchObject({ wagerType: 'BUY', revealVersionId: 498, amount });
 });
 
+it('does not take an empty answer for a play that was bought', async () => {
+  const server = fakeServer();
+  for (const body of [{}, null, []]) {
+    server.replies = { 'POST /wager/buy': { body } };
+    await expect(placeEinstanceWager(game, false)).rejects.toThrow(ServiceError);
+  }
+});
+
 it('takes a refusal in a good reply for the failure that it is', async () => {
   const refusal = { status: 'REJECTED', error: { code: 'GEO_COMPLIANCE_DENIED' } };
   fakeServer({ 'POST /wager/buy': { body: refusal } });

@@ -4,7 +4,7 @@ import { SubscriptionParametersModel } from 'site/externalServices/qb/js/models/
 import { SubscriptionsCollection } from 'site/externalServices/qb/js/models/SubscriptionsCollection';
 import { GamingSystemManager } from 'site/externalServices/qb/js/services/v1/gaming-system/GamingSystemManager';
 import { ExternalServiceUrlBuilder } from 'site/externalServices/qb/js/utils/ExternalServiceUrlBuilder';
-import { read, withDeviceRisk, writePurchase } from 'site/externalServices/qb/js/utils/request';
+import { filled, read, withDeviceRisk, writePurchase } from 'site/externalServices/qb/js/utils/request';
 
 const keys = {
   get: 'ERROR.KTS.DrawGames.Subscriptions.GetSubscriptions',
@@ -25,7 +25,8 @@ export const SubscriptionsServiceManager = {
   async activateSubscription(subscription: SubscriptionModel) {
     const wager = subscription.get('wager');
     if (wager) await GamingSystemManager.identify(wager);
-    return writePurchase(subscription, keys.activate, await withDeviceRisk(subscription, keys.activate));
+    const options = await withDeviceRisk(subscription, keys.activate);
+    return filled(await writePurchase(subscription, keys.activate, options), keys.activate);
   },
 
   retrySubscription(subscription: SubscriptionModel) {

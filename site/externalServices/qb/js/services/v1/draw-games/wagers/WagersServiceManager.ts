@@ -1,4 +1,4 @@
-import type { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
+import type { WagerAttributes, WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
 import { WagersCollection } from 'site/externalServices/qb/js/models/WagersCollection';
 import { GamingSystemManager } from 'site/externalServices/qb/js/services/v1/gaming-system/GamingSystemManager';
 import { ErrorMessagesHelper } from 'site/externalServices/qb/js/utils/ErrorMessagesHelper';
@@ -11,16 +11,26 @@ import { wagerutils } from 'site/game/common/utils/WagerUtils';
 const placeWager = 'ERROR.KTS.DrawGames.Wagers.placeWager';
 const daysOfHistory = 14;
 
+/** Whether the platform says that it has taken the wager. Else nobody knows, unless it has refused it. */
+const isTaken = ({ id, serialNumber, ticketId, freeTickets, status }: Partial<WagerAttributes>) =>
+  status ? !['UNKNOWN', 'FAILED'].includes(status) : Boolean(id || serialNumber || ticketId || freeTickets?.length);
+
 /** Two attempts of one purchase carry one request id until the platform has refused it. */
 const submit = async (wager: WagerModel) => {
   wager.unset('id');
   await GamingSystemManager.identify(wager);
+  const { requestId } = wager.attributes;
   const options = await withDeviceRisk(wager, placeWager);
   try {
     const reply = await write(wager, placeWager, options);
-    const request = ErrorMessagesHelper.translateWagerErrorXHR(wager);
-    if (!request) return reply;
-    wager.unset('requestId');
+    // The reply may have emptied it.
+    wager.set('requestId', requestId);
+    // Only the reply counts: the wager may carry a status, or a ticket, from before.
+    const named = wager.parse(reply.response);
+    const answer = { ...named, status: String(named.status ?? '').toUpperCase() };
+    const request = ErrorMessagesHelper.translateWagerErrorXHR({ attributes: answer });
+    if (!request && isTaken(answer)) return reply;
+    if (request) wager.unset('requestId');
     throw serviceError(placeWager, { ...reply, request });
   } catch (error) {
     // Else the wager may stand.

@@ -63,6 +63,7 @@ export const DrawGamesVoucherServiceManager = {
       voucherValue: wager.get('price'),
       voucherDetail: { '@class': 'VoucherDetailFixedGame', wager: sent },
     };
-    return voucherReply(`${key}.buyVoucher`, { attrs }, (options) => voucher.save(null, options));
+    const reply = await voucherReply(`${key}.buyVoucher`, { attrs }, (options) => voucher.save(null, options));
+    return filled(reply, `${key}.buyVoucher`);
   },
 };
