@@ -82,13 +82,15 @@ const buy = async (
 let underWay: Promise<Outcome<OrderModel>> | undefined;
 
 const run = async (content?: SoldContent, confirmed?: CartTotals) => {
+  const buyer = buyerNow();
   const outcome = await wagerpurchaseprotocol().then(
     (protocol) => buy(protocol, content, confirmed).catch(outcomeOf),
     // Its code could not be loaded: nothing was begun.
     refusalOf,
   );
   underWay = undefined;
-  if (!isUnsettled(outcome)) shoppingcartmanager.takeBack();
+  // Who has left hears of it at the next sign-in.
+  if (!isUnsettled(outcome) && buyerNow() === buyer) shoppingcartmanager.takeBack();
   if (outcome.end !== 'refused') inBackground('buyCart', pollForNewBalance());
   if (outcome.end === 'bought') inBackground('buyCart', reportOrder(outcome.bought));
   return outcome;

@@ -12,8 +12,10 @@ import { cart } from 'site/game/flows/shoppingCart/utils/cart';
 import { shoppingcartmanager } from 'site/game/flows/shoppingCart/utils/ShoppingCartManager';
 import { SiteAnalyticsManager } from 'site/js/analytics/SiteAnalyticsManager';
 import { native } from 'site/js/native/native';
+import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { session } from 'site/js/utils/session/Session';
+import { sessiontimer } from 'site/js/utils/session/SessionTimer';
 import { common } from 'site/nls/i18n';
 import { startGames } from 'tests/games';
 import { startOffline } from 'tests/offline';
@@ -193,6 +195,29 @@ describe('the cart', () => {
     expect((await buyCart()).end).toBe('refused');
     await session.login('Demo', 'sunshine');
     expect(await balance()).toBe(20_832);
+  });
+
+  it('is told of at the next sign-in when its player has left meanwhile, whoever buys until then', async () => {
+    const told = vi.fn();
+    messagebus.subscribe(EVENTS.CART_SOLD_UNSEEN, null, told);
+    vi.spyOn(navutils, 'redirect').mockReturnValue();
+    const { checkoutCart } = externalservicemanager;
+    vi.spyOn(externalservicemanager, 'checkoutCart').mockImplementationOnce(async (order) => {
+      const reply = await checkoutCart(order);
+      sessiontimer.expireSession(common.sessionConflictMessage);
+      return reply;
+    });
+    await cart.add([play()]);
+    const { id } = shoppingcartmanager;
+    expect((await buyCart()).end).toBe('bought');
+
+    await session.login('LowBalanceUser', 'sunshine');
+    await shoppingcartmanager.put([play()]);
+    await buyCart();
+    await session.logout(true);
+    expect(told).not.toHaveBeenCalled();
+    await session.login('Demo', 'sunshine');
+    expect([await shoppingcartmanager.count(), told.mock.calls]).toEqual([0, [[id]]]);
   });
 
   it('keeps what is added while it is bought', async () => {

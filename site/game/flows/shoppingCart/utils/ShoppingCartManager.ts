@@ -47,8 +47,6 @@ declare module 'site/js/utils/messages/MessageBus' {
 const idKey = 'shopping-cart-id';
 /** Of the cart that waits for a player whose session has ended by itself. */
 const waitingKey = (player: string) => `${idKey}-${player}`;
-/** Of the cart that was last handed over to be sold. */
-const handedOverKey = 'shopping-cart-handed-over';
 
 /** An instant game's play is no wager of a draw. */
 export const wagerIn = (content?: SoldContent) => {
@@ -100,20 +98,25 @@ class ShoppingCartManager {
     });
   }
 
+  /** Of the cart that the player has last handed over to be sold: nobody else's purchase tells of its end. */
+  get #handedOverKey() {
+    return `shopping-cart-handed-over-${this.#buyer?.playerMark()}`;
+  }
+
   /** From now on the cart may be sold, whatever the phone still hears of it: the app can be left at any moment. */
   handOver(id: string) {
-    store.set(handedOverKey, id);
+    store.set(this.#handedOverKey, id);
   }
 
   /** Whoever had the cart will not sell it any more. */
   takeBack() {
-    store.remove(handedOverKey);
+    store.remove(this.#handedOverKey);
   }
 
   /** The cart, where it was handed over and nobody has told what became of it. */
   get inDoubt() {
     const { id } = this;
-    return id && store.get(handedOverKey) === id && !this.#purchase ? id : undefined;
+    return id && store.get(this.#handedOverKey) === id && !this.#purchase ? id : undefined;
   }
 
   /** The cart, empty where there is none. Rejects when it cannot be read; one that is gone is forgotten. */
