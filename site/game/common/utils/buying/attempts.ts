@@ -21,6 +21,8 @@ export interface Attempt {
   id?: string;
   /** When it was sent first. */
   time: number;
+  /** Whether it is paid in points; nothing where that is open: it went out both ways, or an older app has kept it. */
+  inPoints?: boolean;
 }
 
 const key = 'purchase-attempts';

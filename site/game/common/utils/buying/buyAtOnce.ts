@@ -2,21 +2,22 @@ import { mobileconfig } from 'site/config/MobileConfig';
 import { SubscriptionModel } from 'site/externalServices/qb/js/models/SubscriptionModel';
 import { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
-import { ServiceError } from 'site/externalServices/qb/js/utils/Reply';
+import { type Reply, ServiceError } from 'site/externalServices/qb/js/utils/Reply';
 import type { GameConfig } from 'site/game/common/GameConfig';
 import { gameconfigloader } from 'site/game/common/utils/GameConfigurationLoader';
 import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
 import { wagermanager } from 'site/game/common/utils/WagerManager';
 import { wagerutils } from 'site/game/common/utils/WagerUtils';
-import { type CartContent, wagerIn } from 'site/game/flows/shoppingCart/utils/ShoppingCartManager';
+import { type CartContent, isInPoints, wagerIn } from 'site/game/flows/shoppingCart/utils/ShoppingCartManager';
 import { inBackground } from 'site/js/utils/common/inBackground';
 import { UserError } from 'site/js/utils/messages/UserError';
 import { whilePlayerStays } from 'site/js/utils/session/whilePlayerStays';
-import { attempts, purchaseOf } from './attempts';
+import { type Attempt, attempts, purchaseOf } from './attempts';
 import { buyCart } from './buyCart';
 import { type Outcome, refusalOf } from './Outcome';
-import { boughtIn, pollForNewBalance } from './orders';
+import { boughtIn, placedWagers, pollForNewBalance } from './orders';
 import { sendOnce } from './sendOnce';
+import { loadReceipt } from './showReceipt';
 import { reportBought } from './statistics';
 import { teach } from './teach';
 
@@ -64,10 +65,15 @@ const withFreeTickets = async ({ model: placed }: { model: WagerModel }, game: G
   }
 };
 
+/** Whether the earlier try took, or may have taken, the other currency. A cart is asked for before it is sold again. */
+const isPaidOtherwise = ({ kind, inPoints }: Attempt, wager: WagerModel) =>
+  kind === 'wager' && inPoints !== isInPoints(wager);
+
 /** It was sent before and nobody answered: the money for it may be gone already. */
 export const mayBePaid = (content: CartContent, game: GameConfig) => {
   const { copy, wager } = copyOf(content, game);
-  return attempts.find(purchaseOf(copy), wager) !== undefined;
+  const earlier = attempts.find(purchaseOf(copy), wager);
+  return earlier !== undefined && !isPaidOtherwise(earlier, wager);
 };
 
 const settle = (outcome: Outcome<CartContent>) => {
@@ -76,25 +82,60 @@ const settle = (outcome: Outcome<CartContent>) => {
   return outcome;
 };
 
+/**
+ * How an earlier try has ended that was to be paid in the other currency: sent again, the platform would give that one
+ * back. Nothing where it was not bought, and can be sent now.
+ */
+export const endOfEarlier = async (
+  content: CartContent,
+  game: GameConfig,
+): Promise<Outcome<CartContent> | undefined> => {
+  const { copy, wager } = copyOf(content, game);
+  const earlier = attempts.find(purchaseOf(copy), wager);
+  if (!earlier || !isPaidOtherwise(earlier, wager)) return undefined;
+  try {
+    await loadReceipt();
+    const wagers = await whilePlayerStays(placedWagers);
+    const bought = wagers.find((placed) => placed.get('requestId') === earlier.id);
+    if (!bought) return undefined;
+    attempts.forget(earlier.purchase);
+    return settle({ end: 'bought', bought });
+  } catch {
+    return { end: 'unknown', status: 0 };
+  }
+};
+
 /** A venue sells by the cart. */
 const buyInVenue = async (copy: CartContent): Promise<Outcome<CartContent>> => {
   const outcome = await buyCart(copy);
   if (outcome.end !== 'bought') return outcome;
   const [item] = outcome.bought.get('items') ?? [];
   const bought = boughtIn(item);
+  // An earlier try may have been paid otherwise.
+  if (bought) wagerIn(copy)?.unset('paymentType');
   wagerIn(copy)?.set({ status: item?.get('status') ?? null, ...(bought?.wager ?? bought) });
   return { end: 'bought', bought: copy };
+};
+
+/** The earlier try may only have been late, and is what was bought. A reply that names the price tells how it is paid. */
+const takeCurrency = ({ model, response }: Reply<WagerModel>) => {
+  const { price, paymentType } = model.parse(response);
+  if (price) model.set({ paymentType });
 };
 
 const buy = async (content: CartContent, game: GameConfig): Promise<Outcome<CartContent>> => {
   const { copy, wager } = copyOf(content, game);
   if (mobileconfig.venuo) return buyInVenue(copy);
   const purchase = purchaseOf(copy);
-  if (!attempts.find(purchase, wager)) teach(wager);
-  const send = async () =>
-    copy instanceof SubscriptionModel
-      ? (await externalservicemanager.activateSubscription(copy)).model
-      : withFreeTickets(await externalservicemanager.placeWager(copy, game), game);
+  const earlier = attempts.find(purchase, wager);
+  if (!earlier) teach(wager);
+  const isOpenHowPaid = earlier && isPaidOtherwise(earlier, wager);
+  const send = async () => {
+    if (copy instanceof SubscriptionModel) return (await externalservicemanager.activateSubscription(copy)).model;
+    const reply = await externalservicemanager.placeWager(copy, game);
+    if (isOpenHowPaid) takeCurrency(reply);
+    return withFreeTickets(reply, game);
+  };
   const kind = copy instanceof SubscriptionModel ? 'subscription' : 'wager';
   return settle(await sendOnce({ purchase, kind }, wager, send));
 };

@@ -4,13 +4,16 @@ import { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
 import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
 import { startTerminal } from 'site/game/common/utils/protocol/mock/ScriptedTerminal';
 import { cart } from 'site/game/flows/shoppingCart/utils/cart';
+import type { CartContent } from 'site/game/flows/shoppingCart/utils/ShoppingCartManager';
 import { interception } from 'site/js/mock/Interception';
 import { native } from 'site/js/native/native';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { session } from 'site/js/utils/session/Session';
 import { common } from 'site/nls/i18n';
 import { confirmPurchase, popup, shows, startSelling, tap, tick, wealth } from 'tests/purchase';
-import { beforeEach, expect, it, vi } from 'vitest';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { attempts } from './attempts';
+import { buyAtOnce } from './buyAtOnce';
 import { buyNow, isBuying } from './buyNow';
 import { loadReceipt } from './showReceipt';
 
@@ -121,6 +124,80 @@ it('asks for no more money where an earlier try may have taken it', async () => 
   await vi.waitFor(() => expect(onBought).toHaveBeenCalledOnce());
   expect((await wealth())[0]).toBe(8832);
 });
+
+describe.each([
+  { first: 'POINTS', next: undefined, paid: [20_832, 100], paidAsNext: [20_632, 400] },
+  { first: undefined, next: 'POINTS', paid: [20_632, 400], paidAsNext: [20_832, 100] },
+])(
+  'when nobody has answered to a try for "$first", and it is confirmed for "$next"',
+  ({ first, next, paid, paidAsNext }) => {
+    const list = 'GET /draw-games/wagers';
+    const place = 'POST /draw-games/wagers';
+    const bought = vi.fn((content: CartContent) => {
+      const { paymentType, requestId } = (content as WagerModel).attributes;
+      return [paymentType, requestId];
+    });
+    let id: string | undefined;
+
+    const tryFirst = async (failure: string) => {
+      await session.login('Demo', 'sunshine');
+      switches[failure] = true;
+      await buyAtOnce(play().set('paymentType', first), powerball());
+      switches[failure] = false;
+      id = attempts.ofPlayer()[0]?.id;
+    };
+    const confirmNext = async () => {
+      bought.mockClear();
+      void buyNow(play(), powerball(), bought);
+      await shows(common.purchaseWithPoints);
+      if (next) tick('usePointsCheckbox');
+      await confirmPurchase();
+    };
+    const expectBought = async (paymentType: string | undefined, wealthAfter: number[]) => {
+      await vi.waitFor(() => expect(bought).toHaveReturnedWith([paymentType, id]));
+      expect([await wealth(), attempts.ofPlayer()]).toEqual([wealthAfter, []]);
+    };
+
+    it('shows what was bought, as it was paid', async () => {
+      await tryFirst('noResponseOnWagerSubmission');
+      await confirmNext();
+      await expectBought(first, paid);
+    });
+
+    it('buys it as confirmed where it was not bought, as the same purchase', async () => {
+      await tryFirst(place);
+      await confirmNext();
+      await expectBought(next, paidAsNext);
+    });
+
+    it('sends nothing while nobody can say', async () => {
+      await tryFirst(place);
+      switches[list] = true;
+      await confirmNext();
+      await shows(common.cannotConfirmWagerError);
+      expect([await wealth(), attempts.ofPlayer()[0]?.id]).toEqual([[20_832, 300], id]);
+    });
+
+    it('does not call it paid as confirmed where the first try was only late', async () => {
+      await tryFirst('noResponseOnWagerSubmission');
+      interception.register({
+        verb: 'GET',
+        path: '/draw-games/wagers',
+        isOn: () => true,
+        reply: () => ({ body: { wagers: [] } }),
+      });
+      switches.noResponseOnWagerSubmission = true;
+      await confirmNext();
+      await shows(common.retryWagerTitle);
+      $('#cancelConfirmButton').trigger('click');
+      await shows(common.cannotConfirmWagerError);
+      switches.noResponseOnWagerSubmission = false;
+      // By now it went out both ways.
+      await confirmNext();
+      await expectBought(first, paid);
+    });
+  },
+);
 
 it('goes on after the sign-in, unless the player wants something else by then', async () => {
   const nothing = () => {};

@@ -18,7 +18,7 @@ import { format } from 'site/nls/format';
 import { common } from 'site/nls/i18n';
 import { FavoritesManager } from 'site/packages/player/myFavorites/utils/FavoritesManager';
 import { settleGuestPurchase, tellGuestOfShortfall } from 'site/packages/venuo/anonymousVouchers/utils/guestPurchases';
-import { buyAgain, buyAtOnce, mayBePaid } from './buyAtOnce';
+import { buyAgain, buyAtOnce, endOfEarlier, mayBePaid } from './buyAtOnce';
 import { mayEmptyCart } from './mayEmptyCart';
 import { type Outcome, type Refused, refusalOf } from './Outcome';
 import { pointsOfPlayer } from './pointsOfPlayer';
@@ -135,6 +135,17 @@ const purchase = async (
   return outcome;
 };
 
+/**
+ * Of an earlier try in the other currency, where it was bought or may be: gives how it has ended, and then nothing more
+ * may be sent.
+ */
+const tellOfEarlier = async (content: CartContent, game: GameConfig, onBought: OnBought) => {
+  const buyer = session.playerMark();
+  const earlier = await endOfEarlier(content, game);
+  if (!earlier || session.playerMark() !== buyer) return earlier;
+  return beforeSignOut(() => purchase(content, game, () => Promise.resolve(earlier), onBought));
+};
+
 const askForCurrency = async (content: CartContent, game: GameConfig, wager: WagerModel, amount: number) =>
   ask('purchaseConfirmation', {
     amount,
@@ -179,7 +190,8 @@ export const buyNow = async (
   wager.set('paymentType', inPoints ? 'POINTS' : undefined);
   const pay = async () => {
     const buyer = session.playerMark();
-    if (!mayBuy() || !(await canPay(confirmed, game, price, inPoints))) return;
+    if (!mayBuy() || (await tellOfEarlier(confirmed, game, onBought))) return;
+    if (!(await canPay(confirmed, game, price, inPoints))) return;
     if (mobileconfig.venuo && !(await mayEmptyCart())) return;
     // The next player must not pay for it.
     if (session.playerMark() !== buyer) return;
@@ -195,6 +207,8 @@ export const buyUnasked = (wager: WagerModel, game: GameConfig, onBought: OnBoug
   once(async () => {
     wager.unset('paymentType');
     if (!mayBuy()) return undefined;
+    const earlier = await tellOfEarlier(wager, game, onBought);
+    if (earlier) return earlier;
     // Outside a venue the platform says what is missing.
     const canBuy =
       !mobileconfig.venuo ||

@@ -350,6 +350,18 @@ describe('in a venue', () => {
     expect(await balance()).toBe(20_632);
   });
 
+  it.each([
+    ['POINTS', undefined],
+    [undefined, 'POINTS'],
+  ])('tells that it was paid as "%s", whatever was confirmed after a lost answer', async (first, next) => {
+    mobileconfig.wagerPurchaseProtocol = 'HTTP';
+    Object.assign(switches, { noResponseOnWagerSubmission: true, 'GET /orders/cart': true });
+    expect((await buyAtOnce(play().set('paymentType', first), powerball())).end).toBe('unknown');
+    Object.assign(switches, { noResponseOnWagerSubmission: false, 'GET /orders/cart': false });
+    const outcome = await buyAtOnce(play().set('paymentType', next), powerball());
+    expect(outcome.end === 'bought' && (outcome.bought as WagerModel).attributes.paymentType).toBe(first);
+  });
+
   it('sells nothing by a terminal that the app cannot reach', async () => {
     mobileconfig.wagerPurchaseProtocol = 'BLE';
     await cart.add([play()]);

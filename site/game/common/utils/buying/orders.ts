@@ -17,6 +17,12 @@ export const orderOf = async (cartId: string): Promise<OrderModel | undefined> =
   return model.get('cartId') ? model : undefined;
 };
 
+/** The player's latest wagers that were bought without a cart. */
+export const placedWagers = async () => {
+  const { model } = await externalservicemanager.getWagerModels('PLACED');
+  return model.models.map((wager) => wager.populateRowsFromBoards());
+};
+
 /** A wager, or the subscription around one, as the platform writes it into an order. */
 interface Bought extends Partial<WagerAttributes> {
   wager?: Partial<WagerAttributes>;

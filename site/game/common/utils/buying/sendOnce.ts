@@ -1,6 +1,7 @@
 import type { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
 import { ServiceError } from 'site/externalServices/qb/js/utils/Reply';
+import { isInPoints } from 'site/game/flows/shoppingCart/utils/ShoppingCartManager';
 import { UserError } from 'site/js/utils/messages/UserError';
 import { session } from 'site/js/utils/session/Session';
 import { common } from 'site/nls/i18n';
@@ -23,7 +24,15 @@ export const sendOnce = async <Bought>(
     await externalservicemanager.identify(wager);
     // The next player must not pay for it.
     if (session.playerMark() !== player) return refusalOf(new UserError(common.sessionTimeout));
-    attempts.keep({ purchase, kind, id: wager.get('requestId'), time: earlier?.time });
+    const inPoints = isInPoints(wager);
+    const isPaidAsBefore = !earlier || earlier.inPoints === inPoints;
+    attempts.keep({
+      purchase,
+      kind,
+      id: wager.get('requestId'),
+      time: earlier?.time,
+      inPoints: isPaidAsBefore ? inPoints : undefined,
+    });
     const bought = await send();
     // Who has left meanwhile hears of it at the next sign-in.
     if (session.playerMark() === player) attempts.forget(purchase);

@@ -1,6 +1,5 @@
 import { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
 import { DrawGamesVoucherServiceManager } from 'site/externalServices/qb/js/services/v2/draw-games/vouchers/DrawGamesVoucherServiceManager';
-import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
 import { type CartContent, wagerIn } from 'site/game/flows/shoppingCart/utils/ShoppingCartManager';
 import { showSale } from 'site/game/flows/shoppingCart/utils/showSale';
 import { inBackground } from 'site/js/utils/common/inBackground';
@@ -11,7 +10,7 @@ import { findGroup } from 'site/packages/player/groupPlay/utils/findGroup';
 import { readSubscriptions } from 'site/packages/subscriptions/utils/subscriptionList';
 import { type Attempt, attempts } from './attempts';
 import { isBuying } from './buyNow';
-import { orderOf, pollForNewBalance } from './orders';
+import { orderOf, placedWagers, pollForNewBalance } from './orders';
 import { loadReceipt, showEarlierReceipt } from './showReceipt';
 
 /** Gives what shows the player that it was bought; nothing where it was not. */
@@ -30,10 +29,7 @@ const amongst =
   };
 
 const finders: Record<Attempt['kind'], Find> = {
-  wager: amongst(async () => {
-    const { model } = await externalservicemanager.getWagerModels('PLACED');
-    return model.models.map((wager) => wager.populateRowsFromBoards());
-  }),
+  wager: amongst(placedWagers),
   subscription: amongst(readSubscriptions),
   voucher: amongst(async () => {
     const { model } = await DrawGamesVoucherServiceManager.getVouchers();

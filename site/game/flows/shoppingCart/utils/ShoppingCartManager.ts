@@ -55,7 +55,7 @@ export const wagerIn = (content?: SoldContent) => {
 };
 
 const priceOf = (content: CartContent) => wagerIn(content)?.get('price') ?? 0;
-const isInPoints = (content: CartContent) => wagerIn(content)?.get('paymentType') === 'POINTS';
+export const isInPoints = (content: CartContent) => wagerIn(content)?.get('paymentType') === 'POINTS';
 
 const contentOf = ({ attributes: { wager, subscription } }: CartItemModel) => wager ?? subscription;
 
