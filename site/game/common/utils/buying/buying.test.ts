@@ -197,25 +197,45 @@ describe('the cart', () => {
     expect(await balance()).toBe(20_832);
   });
 
-  it('is told of at the next sign-in when its player has left meanwhile, whoever buys until then', async () => {
+  const expire = () => sessiontimer.expireSession(common.sessionConflictMessage);
+
+  /** Gives the cart's id, and what hears of a sale that nobody has seen. */
+  const buyAndLeave = async (leave: () => void) => {
     const told = vi.fn();
     messagebus.subscribe(EVENTS.CART_SOLD_UNSEEN, null, told);
     vi.spyOn(navutils, 'redirect').mockReturnValue();
     const { checkoutCart } = externalservicemanager;
     vi.spyOn(externalservicemanager, 'checkoutCart').mockImplementationOnce(async (order) => {
       const reply = await checkoutCart(order);
-      sessiontimer.expireSession(common.sessionConflictMessage);
+      leave();
       return reply;
     });
     await cart.add([play()]);
     const { id } = shoppingcartmanager;
     expect((await buyCart()).end).toBe('bought');
+    return { id, told };
+  };
 
+  it('is told of at the next sign-in when its player has left meanwhile, whoever buys until then', async () => {
+    const { id, told } = await buyAndLeave(expire);
     await session.login('LowBalanceUser', 'sunshine');
     await shoppingcartmanager.put([play()]);
     await buyCart();
     await session.logout(true);
     expect(told).not.toHaveBeenCalled();
+    await session.login('Demo', 'sunshine');
+    expect([await shoppingcartmanager.count(), told.mock.calls]).toEqual([0, [[id]]]);
+  });
+
+  it('is told of beside what its player has added before that sign-in', async () => {
+    const { id, told } = await buyAndLeave(expire);
+    await cart.add([play()]);
+    await session.login('Demo', 'sunshine');
+    expect([await shoppingcartmanager.count(), told.mock.calls]).toEqual([1, [[id]]]);
+  });
+
+  it('is told of when its player was signed out, as maintenance does, while it was bought', async () => {
+    const { id, told } = await buyAndLeave(() => void session.logout());
     await session.login('Demo', 'sunshine');
     expect([await shoppingcartmanager.count(), told.mock.calls]).toEqual([0, [[id]]]);
   });

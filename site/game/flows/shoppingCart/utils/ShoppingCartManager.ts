@@ -113,10 +113,14 @@ class ShoppingCartManager {
     store.remove(this.#handedOverKey);
   }
 
+  get #handedOver() {
+    const { id } = this;
+    return id && store.get(this.#handedOverKey) === id ? id : undefined;
+  }
+
   /** The cart, where it was handed over and nobody has told what became of it. */
   get inDoubt() {
-    const { id } = this;
-    return id && store.get(this.#handedOverKey) === id && !this.#purchase ? id : undefined;
+    return this.#purchase ? undefined : this.#handedOver;
   }
 
   /** The cart, empty where there is none. Rejects when it cannot be read; one that is gone is forgotten. */
@@ -291,11 +295,17 @@ class ShoppingCartManager {
     const own = player && store.get<string>(waitingKey(player));
     if (!own) return;
     const { id: added } = this;
+    const isHere = () => this.#buyer?.playerMark() === player;
     try {
       // The platform joins a cart to the player's own: that has to be this one.
-      if (added) await this.#joined(own);
+      if (added) {
+        await this.#joined(own).catch((error) => {
+          if (isGone(error) && isHere()) this.#miss(player, own);
+          throw error;
+        });
+      }
       const id = added ? await this.#joined(added) : own;
-      if (this.#buyer?.playerMark() !== player) return;
+      if (!isHere()) return;
       this.id = id;
       store.remove(waitingKey(player));
       messagebus.publish(EVENTS.HEADER_UPDATE_CART_ITEM_COUNT);
@@ -304,9 +314,9 @@ class ShoppingCartManager {
     }
   }
 
-  /** The player signs out, and hears at the next sign-in of a cart that may have been sold. */
+  /** The player signs out, and hears at the next sign-in of a cart that may have been sold, or is being sold. */
   leave() {
-    if (this.inDoubt) this.putAway();
+    if (this.#handedOver) this.putAway();
     this.forget();
   }
 
@@ -327,6 +337,15 @@ class ShoppingCartManager {
     const { inDoubt } = this;
     this.forget();
     if (inDoubt) messagebus.publish(EVENTS.CART_SOLD_UNSEEN, inDoubt);
+  }
+
+  /** The cart that has waited for the player is gone. If it was sold the player hears of that, and keeps the present one. */
+  #miss(player: string, id: string) {
+    store.remove(waitingKey(player));
+    store.remove(`cartid_${id}`);
+    if (store.get(this.#handedOverKey) !== id) return;
+    this.takeBack();
+    messagebus.publish(EVENTS.CART_SOLD_UNSEEN, id);
   }
 
   async #joined(id?: string) {
