@@ -32,19 +32,17 @@ export const readText = (value: unknown): string => {
   return value;
 };
 
-/** What is only read: there `null` counts as absent, at any depth. Written back it may mean something. */
-export const withoutNulls = <T>(value: T): T => {
-  if (Array.isArray(value)) return value.filter((entry) => entry !== null).map(withoutNulls) as T;
+const stripped = <T>(value: T, keepsMembers: boolean): T => {
+  if (Array.isArray(value)) {
+    return value.filter((entry) => entry !== null).map((entry) => stripped(entry, keepsMembers)) as T;
+  }
   if (typeof value !== 'object' || value === null) return value;
-  const members = Object.entries(value).flatMap(([name, member]) =>
-    member === null ? [] : [[name, withoutNulls(member)]],
-  );
-  return Object.fromEntries(members) as T;
+  const members = Object.entries(value).filter(([, member]) => keepsMembers || member !== null);
+  return Object.fromEntries(members.map(([name, member]) => [name, stripped(member, keepsMembers)])) as T;
 };
 
-/** As `withoutNulls`, for what may be written back: lists alone lose theirs. */
-export const withoutNullEntries = <T>(value: T): T => {
-  if (Array.isArray(value)) return value.filter((entry) => entry !== null).map(withoutNullEntries) as T;
-  if (typeof value !== 'object' || value === null) return value;
-  return Object.fromEntries(Object.entries(value).map(([name, member]) => [name, withoutNullEntries(member)])) as T;
-};
+/** What is only read: there `null` counts as absent, at any depth. Written back it may mean something. */
+export const withoutNulls = <T>(value: T): T => stripped(value, false);
+
+/** What may be written back: only its lists lose their `null`s. */
+export const withoutNullEntries = <T>(value: T): T => stripped(value, true);

@@ -117,7 +117,7 @@ const buyInVenue = async (copy: CartContent): Promise<Outcome<CartContent>> => {
   return { end: 'bought', bought: copy };
 };
 
-/** The earlier try may only have been late, and is what was bought. A reply that names the price tells how it is paid. */
+/** The earlier try may only have been late, and be what was bought. A reply with the price tells how it was paid. */
 const takeCurrency = ({ model, response }: Reply<WagerModel>) => {
   const { price, paymentType } = model.parse(response);
   if (price) model.set({ paymentType });

@@ -339,7 +339,7 @@ class ShoppingCartManager {
     if (inDoubt) messagebus.publish(EVENTS.CART_SOLD_UNSEEN, inDoubt);
   }
 
-  /** The cart that has waited for the player is gone. If it was sold the player hears of that, and keeps the present one. */
+  /** The cart that has waited for the player is gone. Of a sale the player hears, and keeps the present cart. */
   #miss(player: string, id: string) {
     store.remove(waitingKey(player));
     store.remove(`cartid_${id}`);
