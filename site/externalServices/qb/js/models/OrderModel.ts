@@ -10,7 +10,7 @@ export interface OrderAttributes {
   id?: string;
   /** Of the cart that was checked out. */
   cartId?: string | null;
-  /** "PENDING" and "CREATED" while the platform works on it; "SUCCESS", "FAILED" and others are final. */
+  /** "PENDING", "CREATED" and "UNKNOWN" while the platform works on it; "SUCCESS", "FAILED" and others are final. */
   status?: string;
   items?: OrderItemModel[];
   totals?: PaymentModel[];
@@ -26,6 +26,12 @@ export interface OrderReply extends Omit<OrderAttributes, 'items' | 'totals'> {
   totals?: Payment[];
 }
 
+const underWay = ['PENDING', 'CREATED', 'UNKNOWN'];
+const unsold = ['FAILED', 'CANCELLED', 'REFUNDED', 'VOIDED', 'TO_VOID'];
+
+/** Of an order or one of its items: it was not bought, or is paid back. */
+export const isUnsold = (status?: string | null) => unsold.includes(status ?? '');
+
 /** What became of a cart that was checked out. */
 export class OrderModel extends BaseModel<OrderAttributes> {
   override urlRoot() {
@@ -35,7 +41,11 @@ export class OrderModel extends BaseModel<OrderAttributes> {
   /** The platform is done with it. An answer without a status says nothing. */
   isSettled() {
     const { cartId, status } = this.attributes;
-    return Boolean(cartId && status) && status !== 'PENDING' && status !== 'CREATED';
+    return Boolean(cartId && status) && !underWay.includes(status ?? '');
+  }
+
+  isUnsold() {
+    return isUnsold(this.get('status'));
   }
 
   override parse({ items, totals, ...order }: OrderReply): Partial<OrderAttributes> {

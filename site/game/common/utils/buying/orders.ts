@@ -71,7 +71,7 @@ export const endOf = async (cartId: string, order?: OrderModel): Promise<Outcome
   const final = order?.isSettled() ? order : await pollForOrderHistoryEntry(cartId);
   if (!final) return { end: 'unknown', status: 0, cartId };
   const { venuo } = mobileconfig;
-  const hasFailed = final.get('status') === 'FAILED';
+  const hasFailed = final.isUnsold();
   // A cart that was begun meanwhile stays.
   if ((venuo || !hasFailed) && shoppingcartmanager.id === cartId) shoppingcartmanager.forget();
   if (!hasFailed) return { end: 'bought', bought: final };

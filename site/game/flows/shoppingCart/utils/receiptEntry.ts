@@ -1,5 +1,6 @@
 import { type EinstantWager, EinstantWagerModel } from 'site/externalServices/qb/js/models/EinstantWagerModel';
 import type { OrderItemModel } from 'site/externalServices/qb/js/models/OrderItemModel';
+import { isUnsold } from 'site/externalServices/qb/js/models/OrderModel';
 import { SubscriptionModel } from 'site/externalServices/qb/js/models/SubscriptionModel';
 import { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
 import type { GameConfig } from 'site/game/common/GameConfig';
@@ -45,7 +46,7 @@ export const receiptEntry = (item: OrderItemModel): ReceiptEntry => {
     played.boards?.every(({ multiplier }) => multiplier),
   );
   const game = wager && gameconfigmanager.getGameConfiguration(played.gameName);
-  const isFailed = status === 'FAILED' || status === 'REFUNDED';
+  const isFailed = isUnsold(status);
   const isInstantPlay = type === 'EINSTANT_WAGER' && !isFailed;
   return {
     id: String(item.id),

@@ -88,7 +88,7 @@ export const settleSale = async (cart: Cart): Promise<OrderModel | undefined> =>
   if (cart.id === cartId) cart.forget();
   const { model: order } = await quietly(() => externalservicemanager.getOrderByCartId(cartId));
   const isOrdered = Boolean(order.get('cartId'));
-  if (isOrdered && order.get('status') !== 'FAILED') {
+  if (isOrdered && !order.isUnsold()) {
     if (order.isSettled()) store.remove(key);
     return order;
   }
