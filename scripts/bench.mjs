@@ -7,7 +7,7 @@ const executablePath = installChromium();
 const { chromium } = await import('playwright-core');
 const { serveBuiltApp } = await import('./builtApp.mjs');
 const { signIn } = await import('./signIn.mjs');
-const { countHeld, countTimers, visitAllPages } = await import('./rounds.mjs');
+const { countHeld, countTimers, endWhatIsPutOff, visitAllPages } = await import('./rounds.mjs');
 
 const runs = 9;
 const median = (values) => values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)];
@@ -165,6 +165,7 @@ const measureGrowth = async (url) => {
   await page.getByRole('button', { name: 'Login' }).tap();
   await signIn(page);
   const settled = async () => {
+    await endWhatIsPutOff(page);
     await page.waitForTimeout(2000);
     return countHeld(page);
   };

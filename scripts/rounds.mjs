@@ -111,25 +111,23 @@ export const examinePages = async (page, some) => {
 export const findDeadLinks = (page, { '#': _none, ...addresses }) =>
   page.evaluate(followToNowhere, Object.values(addresses));
 
-/** Runs in the page before the app: counts the timers that are still to come. */
+/** Runs in the page before the app: notes the timers that are still to come, and when. Those that repeat never end. */
 export const countTimers = () => {
-  const waiting = new Set();
+  const waiting = new Map();
   globalThis.waitingTimers = waiting;
   const { setTimeout, setInterval, clearTimeout, clearInterval } = globalThis;
-  globalThis.setTimeout = (handler, ...rest) => {
-    const id = setTimeout(
-      (...values) => {
-        waiting.delete(id);
-        handler(...values);
-      },
-      ...rest,
-    );
-    waiting.add(id);
+  globalThis.setTimeout = (handler, wait = 0, ...values) => {
+    const run = () => {
+      waiting.delete(id);
+      handler(...values);
+    };
+    const id = setTimeout(run, wait);
+    waiting.set(id, performance.now() + wait);
     return id;
   };
   globalThis.setInterval = (...values) => {
     const id = setInterval(...values);
-    waiting.add(id);
+    waiting.set(id, Number.POSITIVE_INFINITY);
     return id;
   };
   globalThis.clearTimeout = (id) => {
@@ -141,6 +139,17 @@ export const countTimers = () => {
     clearInterval(id);
   };
 };
+
+/** Runs in the page. What is set for later than in a minute belongs to the app, and not to what it has begun last. */
+const letTimersRun = async () => {
+  const waiting = globalThis.waitingTimers;
+  const latest = performance.now() + 60_000;
+  const begun = [...waiting.keys()].filter((id) => waiting.get(id) < latest);
+  while (begun.some((id) => waiting.has(id))) await new Promise(requestAnimationFrame);
+};
+
+/** All that the page has put off has had its turn: a sign-in goes on for seconds after it, however quick the machine is. */
+export const endWhatIsPutOff = (page) => page.evaluate(letTimersRun);
 
 /** What the page holds on to, after everything unused has been given back. */
 export const countHeld = async (page) => {

@@ -3,6 +3,7 @@ import { expect } from 'vitest';
 import {
   countHeld,
   countTimers,
+  endWhatIsPutOff,
   examinePages,
   findDeadLinks,
   halvesOf,
@@ -36,8 +37,9 @@ const expectNoLeak = async (appUrl: string, goOnce: (page: Page) => Promise<void
     const { timers, subscriptions, listeners } = await countHeld(page);
     return JSON.stringify({ timers, subscriptions, listeners });
   };
-  /** What the last page still had under way has ended when nothing changes any more. */
+  /** What the sign-in and the last page still had under way has ended when nothing changes any more. */
   const held = async () => {
+    await endWhatIsPutOff(page);
     const counts: string[] = [];
     while (counts.length < 5) {
       await page.waitForTimeout(500);
