@@ -72,6 +72,8 @@ declare module 'backbone' {
     ) => M;
     url(): string;
     parse(reply: unknown, options?: object): object[];
+    /** By which a record of the list is known; one without it may stand there twice. */
+    modelId(attributes: object): string | number | null | undefined;
     sync(method: Method, resource: this, options: SyncOptions): unknown;
     fetch(options?: ResourceOptions<this>): unknown;
     toJSON(): unknown;

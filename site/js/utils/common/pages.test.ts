@@ -27,8 +27,8 @@ it('follows the pages of the platform to the last, and reads a failed one again'
   const replies = [
     { items: [1, 2], nextPageUrl: '/2' },
     undefined,
-    { items: [], nextPageUrl: '/3' },
-    { items: [3], nextPageUrl: '/3' },
+    { items: [], nextPageUrl: '/3?_=7&size=1' },
+    { items: [3], nextPageUrl: '/3?_=8&size=1' },
   ];
   const pages = new PlatformPages(async (url) => {
     asked.push(url);
@@ -43,5 +43,5 @@ it('follows the pages of the platform to the last, and reads a failed one again'
   ]);
   await expect(pages.next()).rejects.toThrow('offline');
   expect([await pages.next(), pages.hasNext, pages.shown]).toEqual([[3], false, [1, 2, 3]]);
-  expect([await pages.next(), asked]).toEqual([[], [undefined, '/2', '/2', '/3']]);
+  expect([await pages.next(), asked]).toEqual([[], [undefined, '/2', '/2', '/3?_=7&size=1']]);
 });

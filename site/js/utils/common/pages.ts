@@ -63,6 +63,9 @@ interface Page<Item> {
   nextPageUrl?: string | null;
 }
 
+/** The platform may send back what keeps a read out of the browser's cache: another number each time. */
+const withoutCacheBuster = (url?: string) => url?.replace(/([?&])_=\d+&?/, '$1');
+
 /** Records that the platform pages. */
 export class PlatformPages<Item> implements Pages<Item> {
   shown: readonly Item[] = [];
@@ -90,10 +93,10 @@ export class PlatformPages<Item> implements Pages<Item> {
     let items: readonly Item[] = [];
     while (this.hasNext && !items.length) {
       const page = await this.#read(this.#url);
-      this.#known.add(this.#url);
+      this.#known.add(withoutCacheBuster(this.#url));
       this.#url = page.nextPageUrl || undefined;
       // Some lists name their last page again.
-      this.hasNext = this.#url !== undefined && !this.#known.has(this.#url);
+      this.hasNext = this.#url !== undefined && !this.#known.has(withoutCacheBuster(this.#url));
       items = page.items;
     }
     this.shown = [...this.shown, ...items];

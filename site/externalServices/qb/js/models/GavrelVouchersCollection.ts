@@ -3,11 +3,6 @@ import { BaseCollection } from 'site/js/models/BaseCollection';
 import { readRecords } from 'site/js/utils/common/records';
 import { type GavrelVoucher, GavrelVoucherModel } from './GavrelVoucherModel';
 
-export interface GavrelVouchersPage {
-  vouchers?: GavrelVoucher[];
-  nextPageUrl?: string | null;
-}
-
 export class GavrelVouchersCollection extends BaseCollection<GavrelVoucherModel> {
   override get model() {
     return GavrelVoucherModel;
@@ -17,7 +12,7 @@ export class GavrelVouchersCollection extends BaseCollection<GavrelVoucherModel>
     return `${mobileconfig.playersServiceHost}/vouchers/gift`;
   }
 
-  override parse(reply: GavrelVouchersPage) {
+  override parse(reply: { vouchers?: GavrelVoucher[] }) {
     return readRecords<GavrelVoucher>(reply.vouchers, 'code');
   }
 }

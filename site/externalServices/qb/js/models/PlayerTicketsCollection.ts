@@ -10,6 +10,11 @@ export class PlayerTicketsCollection extends BaseCollection<PlayerTicketModel> {
     return PlayerTicketModel;
   }
 
+  /** A ticket has no id of its own. */
+  override modelId({ wager }: Partial<PlayerTicket>) {
+    return wager?.id;
+  }
+
   override url() {
     return `${mobileconfig.drawGamesServiceHost}/ticket-store/draw-games/wagers/page`;
   }

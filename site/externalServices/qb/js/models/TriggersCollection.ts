@@ -2,12 +2,6 @@ import { BaseCollection } from 'site/js/models/BaseCollection';
 import { readRecords } from 'site/js/utils/common/records';
 import { TriggerModel } from './TriggerModel';
 
-/** One page of the player's triggers. */
-export interface TriggersPage {
-  triggers?: object[];
-  nextPageUrl?: string | null;
-}
-
 export class TriggersCollection extends BaseCollection<TriggerModel> {
   override get model() {
     return TriggerModel;
@@ -17,7 +11,7 @@ export class TriggersCollection extends BaseCollection<TriggerModel> {
     return new TriggerModel().urlRoot();
   }
 
-  override parse(reply: TriggersPage) {
+  override parse(reply: { triggers?: object[] }) {
     return readRecords(reply.triggers);
   }
 

@@ -37,6 +37,35 @@ it.each<[list: string, member: string, read: () => Promise<unknown>]>([
   await expect(read()).resolves.toBeDefined();
 });
 
+it.each<[list: string, member: string, record: (id: string) => object, read: () => Promise<{ length: number }>]>([
+  [
+    'tickets',
+    'tickets',
+    (id) => ({ wager: { id, boards: [] } }),
+    async () => (await services.getPlayerTickets()).model,
+  ],
+  ['groups', 'groups', (id) => ({ id }), async () => (await services.getMyGroups()).model],
+  ['groups that the player leads', 'groups', (id) => ({ id }), async () => (await services.getLeaderGroups()).model],
+  ['triggers', 'triggers', (id) => ({ id }), async () => (await TriggersServiceManager.getTriggers()).model],
+  ['gifts', 'vouchers', (code) => ({ code }), GavrelVoucherServiceManager.getSentVouchers],
+])('the %s are those of all pages, or none can be read', async (_, member, record, read) => {
+  // A record may have moved on to the next page meanwhile, and the last page names itself.
+  const pages: { [url: string]: [records: unknown[], next: string] | undefined } = {
+    '/v2/list?page=1': [[null], '/v2/list?page=2'],
+    '/v2/list?page=2': [[record('A'), record('B')], '/v2/list?page=2&_=1'],
+  };
+  const first: [unknown[], string] = [[record('A')], '/v2/list?page=1'];
+  fakeServer({
+    'GET ': ({ url }) => {
+      const [records, nextPageUrl] = pages[url.replace(/^.*\/api|&_=.*/g, '')] ?? first;
+      return { body: { [member]: records, nextPageUrl } };
+    },
+  });
+  expect(await read()).toHaveLength(2);
+  pages['/v2/list?page=2'] = [{} as never, ''];
+  await expect(read()).rejects.toThrow(ServiceError);
+});
+
 it.each<[record: string, read: () => Promise<unknown>]>([
   ['personal record', services.getPlayerPersonalInfo],
   ['profile', services.getPlayerProfile],

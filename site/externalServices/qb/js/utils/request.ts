@@ -5,7 +5,7 @@ import { ErrorMessagesHelper } from './ErrorMessagesHelper';
 import { type FailedRequest, type Reply, type RequestOptions, ServiceError } from './Reply';
 
 // biome-ignore lint/suspicious/noExplicitAny: a record of any kind
-type AnyModel = Model<any>;
+export type AnyModel = Model<any>;
 
 interface Failure {
   model?: unknown;

@@ -8,6 +8,7 @@ import { mobileapp } from 'site/js/bootstrap/namespace';
 import { dclick } from 'site/js/utils/common/taps';
 import { showWork } from 'site/js/utils/loader/Loader';
 import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
+import { UserError } from 'site/js/utils/messages/UserError';
 import { whilePlayerStays } from 'site/js/utils/session/whilePlayerStays';
 import { common } from 'site/nls/i18n';
 import { moveMoney } from 'site/packages/player/mobilePayment/utils/moveMoney';
@@ -15,9 +16,14 @@ import { findGroup, purchaseOfGroup } from './findGroup';
 import { GroupPlayUtils } from './GroupPlayUtils';
 import { loadSuccess, showSuccess } from './showSuccess';
 
+/** Also where the groups cannot be read: that says nothing of whether it was bought. */
+const tellUnconfirmed = () => {
+  throw new UserError(common.cannotConfirmWagerError);
+};
+
 /** Gives the new group's id. After a lost reply no second one is bought. */
 const buyGroup = async (group: GroupModel, purchase: string, isSecondTry: boolean): Promise<string> => {
-  const standing = isSecondTry && (await whilePlayerStays(() => findGroup(purchase)));
+  const standing = isSecondTry && (await whilePlayerStays(() => findGroup(purchase).catch(tellUnconfirmed)));
   if (standing) return String(standing.id);
   attempts.keep({ purchase, kind: 'group' });
   try {
@@ -28,9 +34,8 @@ const buyGroup = async (group: GroupModel, purchase: string, isSecondTry: boolea
       attempts.forget(purchase);
       throw error;
     }
-    const created = await findGroup(purchase).catch(() => undefined);
-    if (created) return String(created.id);
-    throw error;
+    const created = await findGroup(purchase).catch(tellUnconfirmed);
+    return created ? String(created.id) : tellUnconfirmed();
   }
 };
 

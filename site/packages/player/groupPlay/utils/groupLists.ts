@@ -1,7 +1,8 @@
 import type { DrawInfoCollection } from 'site/externalServices/qb/js/models/DrawInfoCollection';
 import type { GroupModel } from 'site/externalServices/qb/js/models/GroupModel';
-import type { GroupFilter, GroupsCollection } from 'site/externalServices/qb/js/models/GroupsCollection';
+import { type GroupFilter, GroupsCollection } from 'site/externalServices/qb/js/models/GroupsCollection';
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
+import { type Pages, PlatformPages } from 'site/js/utils/common/pages';
 import { quietly } from 'site/js/utils/loader/Loader';
 import { UserError } from 'site/js/utils/messages/UserError';
 import { session } from 'site/js/utils/session/Session';
@@ -15,6 +16,14 @@ export interface ListedGroup {
   draws?: DrawInfoCollection;
   isCaptain?: boolean;
 }
+
+export interface GroupList {
+  count: number;
+  /** The first one is read. */
+  pages: Pages<ListedGroup>;
+}
+
+const perPage = 10;
 
 /** The groups are there, but not their draws. */
 export class DrawsMissing extends UserError {
@@ -57,21 +66,35 @@ const withDraws = async (groups: GroupsCollection): Promise<ListedGroup[]> => {
   );
 };
 
+/** Page by page: the draws of some groups have to be asked for one by one. */
+const listOf = async ({ models }: GroupsCollection, led?: GroupsCollection): Promise<GroupList> => {
+  let start = 0;
+  const pages = new PlatformPages(async () => {
+    const listed = await withDraws(new GroupsCollection(models.slice(start, start + perPage)));
+    start += perPage;
+    return {
+      items: listed.map((one) => ({ ...one, isCaptain: led && one.group.isCaptain(led) })),
+      nextPageUrl: start < models.length ? String(start) : null,
+    };
+  });
+  await pages.next();
+  return { count: models.length, pages };
+};
+
 /** Those that the player is in. */
-export const readMyGroups = async (filter: GroupFilter): Promise<ListedGroup[]> => {
+export const readMyGroups = async (filter: GroupFilter) => {
   const [groups, led] = await quietly(() =>
     Promise.all([
       externalservicemanager.getMyGroups(filter),
       externalservicemanager.getLeaderGroups(filter.availability !== false),
     ]),
   );
-  const listed = await withDraws(groups.model);
-  return listed.map((one) => ({ ...one, isCaptain: one.group.isCaptain(led.model) }));
+  return listOf(groups.model, led.model);
 };
 
 /** Those that the player could join. */
 export const readPublicGroups = async (filter: GroupFilter) => {
   const isMember = session.isAuthenticated() ? false : null;
   const { model } = await quietly(() => externalservicemanager.discoverGroups({ ...filter, isMember }));
-  return withDraws(model);
+  return listOf(model);
 };

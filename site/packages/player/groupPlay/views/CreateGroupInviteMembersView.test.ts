@@ -109,6 +109,22 @@ it('speaks of invitations only when there were some, and pays once where the rep
   expect([(await created()).length, money()]).toEqual([1, 20_232]);
 });
 
+it('pays once also when the group whose reply was lost stands behind many others', async () => {
+  Object.assign(switches, { noResponseOnWagerSubmission: true, 'GET /v2/groups': true });
+  await buy();
+  await shows(common.cannotConfirmWagerError);
+  const groups = signedIn().parts.groups as { id: string }[];
+  groups.unshift(...Array.from({ length: 120 }, (_, index) => ({ ...structuredClone(groups[1]), id: `${index}-9` })));
+  Object.assign(switches, { noResponseOnWagerSubmission: false, 'GET /v2/groups': false, 'GET page=1': true });
+  for (const outcome of [common.cannotConfirmWagerError, texts.successMessageTop]) {
+    $('.popup:not([aria-hidden]) [data-qb-selector="popupClose"]').trigger('click');
+    await buy();
+    await shows(outcome);
+    expect(money()).toBe(20_232);
+    switches['GET page=1'] = false;
+  }
+});
+
 it('announces nothing to the next player, and leaves alone what that one has begun', async () => {
   const { createGroupPlay } = externalservicemanager;
   const create = vi.spyOn(externalservicemanager, 'createGroupPlay').mockImplementation(async (group) => {

@@ -6,11 +6,12 @@ import { UserError } from 'site/js/utils/messages/UserError';
 import { TabWidget } from 'site/js/utils/tabs/TabWidget';
 import { checkRegistrationLevel } from 'site/js/views/accessFilters';
 import type { BaseView } from 'site/js/views/BaseView';
+import { InfinityScrollWidget } from 'site/js/widgets/InfinityScrollWidget';
 import { common } from 'site/nls/i18n';
 import { GroupListTmpl, GroupSkeletonsTmpl } from '../templates/GroupListTmpl';
 import { GroupPlayHomeTabsEmptyTmpl } from '../templates/GroupPlayHomeTabsEmptyTmpl';
 import { GroupPlayHomeTabTmpl } from '../templates/GroupPlayHomeTabTmpl';
-import { canHaveGroups, DrawsMissing, readMyGroups, readPublicGroups } from '../utils/groupLists';
+import { canHaveGroups, DrawsMissing, type ListedGroup, readMyGroups, readPublicGroups } from '../utils/groupLists';
 import { FilterWidget } from './FilterWidget';
 
 /** The lists of groups. Their filters last as long as the app runs. */
@@ -18,6 +19,7 @@ export class GroupPlayHomeTabs {
   #filters: { mine: GroupFilter; public: GroupFilter } = { mine: {}, public: {} };
   #tabs?: TabWidget;
   #filterWidget?: FilterWidget;
+  #shown?: InfinityScrollWidget<ListedGroup>;
   /** Only its reply is drawn. */
   #newest = {};
 
@@ -49,6 +51,7 @@ export class GroupPlayHomeTabs {
   remove() {
     this.#filterWidget?.remove();
     this.#tabs?.remove();
+    this.#shown?.destroy();
     this.#filterWidget = undefined;
     this.#tabs = undefined;
   }
@@ -63,7 +66,7 @@ export class GroupPlayHomeTabs {
       isMine: list === 'mine',
       onFilter: fill,
     }).render();
-    place.off('.groups').on('click.groups', '[data-qb-selector="tryAgain"]', fill);
+    place.off('.groups').on('click.groups', '[data-qb-selector="groups"] [data-qb-selector="tryAgain"]', fill);
     fill();
   }
 
@@ -72,18 +75,24 @@ export class GroupPlayHomeTabs {
     this.#newest = current;
     const groups = place.find('[data-qb-selector="groups"]');
     const filter = this.#filters[list];
+    this.#shown?.destroy();
     setHtml(groups, GroupSkeletonsTmpl());
     try {
-      const found = await this.page.during(list === 'mine' ? readMyGroups(filter) : readPublicGroups(filter));
-      if (this.#newest !== current) return;
-      setHtml(
-        groups,
-        found.length
-          ? GroupPlayHomeTabTmpl(found, list === 'mine')
-          : GroupPlayHomeTabsEmptyTmpl({ hasTabs: this.#tabs !== undefined }),
+      const { count, pages } = await this.page.during(
+        list === 'mine' ? readMyGroups(filter) : readPublicGroups(filter),
       );
-      checkRegistrationLevel(groups);
-      place.find('[data-qb-selector="groupCount"]').text(`${found.length} groups`);
+      if (this.#newest !== current) return;
+      if (count) {
+        this.#shown = new InfinityScrollWidget({
+          el: groups[0] as HTMLElement,
+          itemTemplate: (group) => GroupPlayHomeTabTmpl([group], list === 'mine'),
+        });
+        void this.#shown.show(pages);
+      } else {
+        setHtml(groups, GroupPlayHomeTabsEmptyTmpl({ hasTabs: this.#tabs !== undefined }));
+        checkRegistrationLevel(groups);
+      }
+      place.find('[data-qb-selector="groupCount"]').text(`${count} groups`);
     } catch (error) {
       if (this.#newest !== current) return;
       setHtml(groups, FailedTmpl(UserError.textOf(error)));

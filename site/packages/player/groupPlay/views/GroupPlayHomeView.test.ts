@@ -1,4 +1,5 @@
 import $ from 'jquery';
+import { signedIn } from 'site/externalServices/qb/js/mock/DemoPlayers';
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
 import { session } from 'site/js/utils/session/Session';
 import { shows, startSelling, tap } from 'tests/purchase';
@@ -35,6 +36,19 @@ it('lists the groups of a player, on demand those that are over', async () => {
   $('[data-qb-selector="activeInactive"]').prop('checked', true).trigger('change');
   await listed();
   expect(names()).toEqual(['Last Summer']);
+});
+
+it('lists all groups of a player who is in many, as far as the player scrolls', async () => {
+  startSelling();
+  await session.login('Demo', 'sunshine');
+  await open();
+  const groups = signedIn().parts.groups as { id: string }[];
+  groups.push(...Array.from({ length: 120 }, (_, index) => ({ ...structuredClone(groups[0]), id: `${index}-9` })));
+  await open();
+  expect([names().length, $('[data-qb-selector="groupCount"]').text()]).toEqual([10, '123 groups']);
+  $('.group-card').last()[0]?.scrollIntoView();
+  await vi.waitFor(() => expect(names().length).toBe(20), { timeout: 5000 });
+  expect($('.group-card').last().text()).toContain('You are a captain');
 });
 
 it('offers groups that the player is not in, as filtered, also after a look at one of them', async () => {

@@ -3,6 +3,7 @@ import { GroupModel } from 'site/externalServices/qb/js/models/GroupModel';
 import { type GroupFilter, GroupsCollection } from 'site/externalServices/qb/js/models/GroupsCollection';
 import { InvitationModel } from 'site/externalServices/qb/js/models/InvitationModel';
 import type { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
+import { readAllPages } from 'site/externalServices/qb/js/utils/readAllPages';
 import { read, readFilled, serviceError, write, writePurchase } from 'site/externalServices/qb/js/utils/request';
 import { wagermanager } from 'site/game/common/utils/WagerManager';
 import { BaseModel } from 'site/js/models/BaseModel';
@@ -10,20 +11,23 @@ import { BaseModel } from 'site/js/models/BaseModel';
 /** Lists and invitations have no texts of their own. */
 const generalKey = 'ERROR.KTS.SYSTEM_ERROR';
 
-const readGroups = (filter: GroupFilter) => read(new GroupsCollection().setRequestParams(filter), generalKey);
+/** Those that the player is in, all of them. In long pages: nothing of the list is shown before the last one is there. */
+const readMemberGroups = (filter: GroupFilter = {}) =>
+  readAllPages(new GroupsCollection().setRequestParams({ isMember: true, size: 100, ...filter }), 'groups', generalKey);
 
 const players = () => mobileconfig.playersServiceHost;
 
 export const GroupPlayServiceManager = {
-  getMemberGroups: () => readGroups({ isMember: true }),
+  getMemberGroups: () => readMemberGroups(),
 
-  getMyGroups: (filter: GroupFilter = {}) => readGroups({ isMember: true, ...filter }),
+  getMyGroups: readMemberGroups,
 
   /** Those that the player leads. */
-  getLeaderGroups: (availability = true) => readGroups({ isMember: true, whereLeader: true, availability }),
+  getLeaderGroups: (availability = true) => readMemberGroups({ whereLeader: true, availability }),
 
-  /** Those that can be joined. A visitor leaves `isMember` out, with null. */
-  discoverGroups: (filter: GroupFilter = {}) => readGroups({ isMember: false, type: 'PUBLIC', ...filter }),
+  /** The first of those that can be joined; a filter finds the others. A visitor leaves `isMember` out, with null. */
+  discoverGroups: (filter: GroupFilter = {}) =>
+    read(new GroupsCollection().setRequestParams({ isMember: false, type: 'PUBLIC', ...filter }), generalKey),
 
   getGroupDetails: (id: string) => readFilled(new GroupModel({ id }), 'ERROR.KTS.GroupPlay.GetGroup'),
 

@@ -4,7 +4,9 @@ import {
   type TransactionLookup,
   TransactionLookupModel,
 } from 'site/externalServices/qb/js/models/TransactionLookupModel';
+import { ExternalServiceUrlBuilder } from 'site/externalServices/qb/js/utils/ExternalServiceUrlBuilder';
 import type { Reply } from 'site/externalServices/qb/js/utils/Reply';
+import { readAllPages } from 'site/externalServices/qb/js/utils/readAllPages';
 import { read, send, serviceError, write } from 'site/externalServices/qb/js/utils/request';
 
 const keys = {
@@ -18,7 +20,12 @@ const keys = {
 
 /** The paper and digital tickets that a player keeps on the platform. */
 export const PlayerTicketsServiceManager = {
-  getPlayerTickets: () => read(new PlayerTicketsCollection(), keys.list),
+  /** Those of many years. In long pages: nothing of the list is shown before the last one is there. */
+  getPlayerTickets() {
+    const tickets = new PlayerTicketsCollection();
+    const url = ExternalServiceUrlBuilder.buildUrl(tickets.url(), { size: 1000 });
+    return readAllPages(tickets, 'tickets', keys.list, url);
+  },
 
   /** By the id of the ticket's wager. */
   getPlayerTicket: (id: string) => read<PlayerTicketModel, PlayerTicket>(new PlayerTicketModel({ id }), keys.read),

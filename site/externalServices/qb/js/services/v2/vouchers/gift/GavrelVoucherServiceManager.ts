@@ -1,12 +1,9 @@
 import { type GavrelVoucher, GavrelVoucherModel } from 'site/externalServices/qb/js/models/GavrelVoucherModel';
-import {
-  GavrelVouchersCollection,
-  type GavrelVouchersPage,
-} from 'site/externalServices/qb/js/models/GavrelVouchersCollection';
+import { GavrelVouchersCollection } from 'site/externalServices/qb/js/models/GavrelVouchersCollection';
 import { ExternalServiceUrlBuilder } from 'site/externalServices/qb/js/utils/ExternalServiceUrlBuilder';
-import { read, readFilled, write } from 'site/externalServices/qb/js/utils/request';
+import { readAllPages } from 'site/externalServices/qb/js/utils/readAllPages';
+import { readFilled, write } from 'site/externalServices/qb/js/utils/request';
 import { BaseModel } from 'site/js/models/BaseModel';
-import { quietly } from 'site/js/utils/loader/Loader';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 
 const keys = {
@@ -69,19 +66,8 @@ let outgoing = new GavrelVoucherModel();
 
 /** Gifts between players. Rejects with the text for the player. */
 export const GavrelVoucherServiceManager = {
-  /** Those of all pages. Nothing waits behind the overlay: it would come anew with every page. */
-  async getVouchers(filter: VoucherFilter = {}) {
-    const vouchers = new GavrelVouchersCollection();
-    let url: string | undefined = addressOf(filter);
-    while (url) {
-      const page: string = url;
-      const { response } = await quietly(() =>
-        read<GavrelVouchersCollection, GavrelVouchersPage>(vouchers, keys.list, { url: page, remove: false }),
-      );
-      url = response.nextPageUrl ? ExternalServiceUrlBuilder.pageUrl(response.nextPageUrl) : undefined;
-    }
-    return vouchers;
-  },
+  getVouchers: async (filter: VoucherFilter = {}) =>
+    (await readAllPages(new GavrelVouchersCollection(), 'vouchers', keys.list, addressOf(filter))).model,
 
   getReceivedVouchers: () => GavrelVoucherServiceManager.getVouchers({ ownershipType: 'OWNER' }),
 

@@ -1,7 +1,9 @@
+import type { PlayerTicket } from 'site/externalServices/qb/js/models/PlayerTicketModel';
 import { externalservicemanager as services } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
 import { MockBarcodeScanner } from 'site/packages/barcodeScanner/sdk/MockBarcodeScanner';
 import { signInAs, startOffline } from 'tests/offline';
 import { expect, it } from 'vitest';
+import { keptTickets } from './storedTickets';
 
 it('keeps the tickets that a player scans, until they are removed', async () => {
   startOffline();
@@ -24,6 +26,19 @@ it('keeps the tickets that a player scans, until they are removed', async () => 
   await services.removePlayerTicket(id);
   expect(await ids()).toEqual(before);
   await expect(services.getPlayerTicket(id)).rejects.toMatchObject({ request: { status: 404 } });
+});
+
+it('gives the tickets of many years page by page', async () => {
+  startOffline();
+  await signInAs('Demo');
+  const [ticket] = keptTickets();
+  const older = Array.from({ length: 1000 }, (_, index) => ({
+    ...ticket,
+    wager: { ...ticket?.wager, id: `9${index}` },
+  }));
+  keptTickets().push(...(older as PlayerTicket[]));
+  const { model } = await services.getPlayerTickets();
+  expect(model).toHaveLength(keptTickets().length);
 });
 
 it('finds another ticket for each scan without a camera', async () => {

@@ -1,4 +1,5 @@
 import { merge } from 'site/externalServices/qb/js/mock/merge';
+import { pageOf } from 'site/externalServices/qb/js/mock/pageOf';
 import type { PlayerTicket } from 'site/externalServices/qb/js/models/PlayerTicketModel';
 import { type InterceptedRequest, Refusal } from 'site/js/mock/Interception';
 import { answer, bodyOf } from 'site/js/mock/MockHandler';
@@ -13,6 +14,11 @@ const ticketOf = ({ parameters }: InterceptedRequest) => {
 };
 
 const shown = (ticket: PlayerTicket) => ({ ...ticket, wager: withPrizes(ticket.wager) });
+
+const list = (request: InterceptedRequest) => {
+  const { items, envelope } = pageOf(request, keptTickets());
+  return { body: { ...envelope, tickets: items.map(shown) } };
+};
 
 /** Keeps paper tickets that were looked up before. */
 const save = (request: InterceptedRequest) => {
@@ -36,7 +42,7 @@ const remove = ({ parameters }: InterceptedRequest) => {
 };
 
 export const initialize = () => {
-  answer({ verb: 'GET', path: `${path}/page`, reply: () => ({ body: { tickets: keptTickets().map(shown) } }) });
+  answer({ verb: 'GET', path: `${path}/page`, reply: list });
   answer({ verb: 'GET', path: `${path}/:id`, reply: (request) => ({ body: shown(ticketOf(request)) }) });
   answer({ verb: 'POST', path, reply: save });
   answer({

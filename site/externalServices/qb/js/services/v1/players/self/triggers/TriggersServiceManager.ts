@@ -1,6 +1,7 @@
 import { type TriggeredWager, TriggerModel, type TriggerType } from 'site/externalServices/qb/js/models/TriggerModel';
-import { TriggersCollection, type TriggersPage } from 'site/externalServices/qb/js/models/TriggersCollection';
+import { TriggersCollection } from 'site/externalServices/qb/js/models/TriggersCollection';
 import { ExternalServiceUrlBuilder } from 'site/externalServices/qb/js/utils/ExternalServiceUrlBuilder';
+import { readAllPages } from 'site/externalServices/qb/js/utils/readAllPages';
 import { read, send, write } from 'site/externalServices/qb/js/utils/request';
 import { UserError } from 'site/js/utils/messages/UserError';
 import { common } from 'site/nls/i18n';
@@ -32,19 +33,8 @@ const listUrl = (filters: TriggerFilters) =>
 export const TriggersServiceManager = {
   TYPES: TriggerModel.TYPES,
 
-  /** Those of all pages; none when one of the pages cannot be read. */
-  async getTriggers(filters: TriggerFilters = {}) {
-    const readPage = (url: string) =>
-      read<TriggersCollection, TriggersPage>(new TriggersCollection(), 'ERROR.KTS.Triggers.GetTriggers', { url });
-    const first = await readPage(listUrl(filters));
-    let { nextPageUrl } = first.response;
-    while (nextPageUrl) {
-      const page = await readPage(ExternalServiceUrlBuilder.pageUrl(nextPageUrl));
-      first.model.add(page.model.models);
-      ({ nextPageUrl } = page.response);
-    }
-    return first;
-  },
+  getTriggers: (filters: TriggerFilters = {}) =>
+    readAllPages(new TriggersCollection(), 'triggers', 'ERROR.KTS.Triggers.GetTriggers', listUrl(filters)),
 
   getTrigger: (id: string) => read(new TriggerModel({ id }), 'ERROR.KTS.Triggers.GetTrigger'),
 
