@@ -416,6 +416,27 @@ describe('in a venue', () => {
     expect(await buyAtOnce(play(), powerball())).toMatchObject({ title: common.bleErrors.RESERVE_DONGLE_HEADER });
   });
 
+  it('tells at the next sign-in what a terminal has bought that came when the player had just left', async () => {
+    Object.assign(mobileconfig, { wagerPurchaseProtocol: 'BLE', blePeripheralMode: true });
+    const told = vi.fn();
+    messagebus.subscribe(EVENTS.CART_SOLD_UNSEEN, null, told);
+    vi.spyOn(navutils, 'redirect').mockReturnValue();
+    const terminal = startTerminal();
+    native.bluetooth = terminal;
+    const { offer } = terminal.peripheral;
+    vi.spyOn(terminal.peripheral, 'offer').mockImplementation((offered, onEvent) =>
+      offer(offered, (event) => {
+        if (event.type === 'read') sessiontimer.expireSession(common.sessionConflictMessage);
+        onEvent(event);
+      }),
+    );
+    await cart.add([play()]);
+    const { id } = shoppingcartmanager;
+    await buyCart();
+    await session.login('Demo', 'sunshine');
+    expect([await cart.count(), told.mock.calls]).toEqual([0, [[id]]]);
+  });
+
   it('finds what was sold after all as it leaves the cart', async () => {
     mobileconfig.wagerPurchaseProtocol = 'HTTP';
     vi.spyOn(HttpWagerPurchaseProtocol, 'doWagerPurchase').mockImplementation(async (fillCart) => {

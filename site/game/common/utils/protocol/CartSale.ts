@@ -29,10 +29,7 @@ export class CartSale {
     await this.#filling;
     // Signing out forgets the cart: it is not for the next player to pay.
     if (shoppingcartmanager.id !== this.cartId) throw new UserError(common.sessionTimeout);
-  }
-
-  handOver() {
-    this.mayBeSold = true;
+    // Marked for its player now: who knows who is here when a terminal gets it.
     shoppingcartmanager.handOver(this.cartId);
   }
 

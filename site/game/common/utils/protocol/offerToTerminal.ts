@@ -57,7 +57,7 @@ const offerOnce = async (peripheral: BluetoothPeripheral, sale: CartSale): Promi
     switch (event.type) {
       case 'read':
         wasRead = true;
-        sale.handOver();
+        sale.mayBeSold = true;
         break;
       case 'validation':
         if (!provesTerminal(event.bytes, sale.proof)) end('over');

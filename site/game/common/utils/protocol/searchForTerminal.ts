@@ -55,7 +55,7 @@ export const searchForTerminal = async (central: BluetoothCentral, sale: CartSal
     const to = endpoint && (await central.isConnected(dongle)) ? endpoint : await connect();
     say('writing');
     central.listen(to, hear, logFailure);
-    sale.handOver();
+    sale.mayBeSold = true;
     // A terminal can have answered what the phone believes not to have written.
     await Promise.race([answer, answered(central.write(to, cartWrite(cartId, proof)))]);
   };
