@@ -1,6 +1,7 @@
 import Backbone from 'backbone';
 import $ from 'jquery';
 import { mobileconfig } from 'site/config/MobileConfig';
+import { ledger } from 'site/externalServices/qb/js/mock/ledger';
 import { popupviewmanager } from 'site/js/utils/managers/PopupViewManager';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { session } from 'site/js/utils/session/Session';
@@ -35,6 +36,15 @@ export const wealth = async () => {
   await session.loadPlayerAccount();
   const { balance, accountModel } = session.getPlayerData() ?? {};
   return [balance, accountModel?.PointsBalance];
+};
+
+/** The platform itself does not know any more what became of the wager that was bought last. */
+export const unsettleLastWager = () => {
+  const [order] = ledger.of().orders;
+  const [item] = order?.items ?? [];
+  if (!order || !item) throw new Error('Nothing was bought.');
+  order.status = 'PENDING';
+  Object.assign(item, { status: 'PENDING', data: JSON.stringify({ ...JSON.parse(item.data), status: 'UNKNOWN' }) });
 };
 
 /** The games are on sale, popups open, and nobody is signed in. Gives the switches for the platform's failures. */

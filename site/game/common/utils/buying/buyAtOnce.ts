@@ -159,6 +159,8 @@ export const buyAtOnce = (content: CartContent, game: GameConfig): Promise<Outco
 /** Sends one of those wagers again of which the platform itself does not know what became of them. */
 export const buyAgain = async (wager: WagerModel, game: GameConfig): Promise<Outcome<CartContent>> => {
   const send = async () => withFreeTickets(await externalservicemanager.retryWager(wager), game);
-  const purchase = purchaseOf(wager, wager.get('requestId'));
-  return settle(await sendOnce({ purchase, kind: 'wager' }, wager, send));
+  const { requestId } = wager.attributes;
+  // Once it is settled here, the same play is a new purchase.
+  const earlier = attempts.ofPlayer().find(({ id }) => id && id === requestId);
+  return settle(await sendOnce(earlier ?? { purchase: purchaseOf(wager, requestId), kind: 'wager' }, wager, send));
 };

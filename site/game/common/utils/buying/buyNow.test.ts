@@ -1,6 +1,7 @@
 import $ from 'jquery';
 import { mobileconfig } from 'site/config/MobileConfig';
 import { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
+import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
 import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
 import { startTerminal } from 'site/game/common/utils/protocol/mock/ScriptedTerminal';
 import { cart } from 'site/game/flows/shoppingCart/utils/cart';
@@ -10,10 +11,10 @@ import { native } from 'site/js/native/native';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { session } from 'site/js/utils/session/Session';
 import { common } from 'site/nls/i18n';
-import { confirmPurchase, popup, shows, startSelling, tap, tick, wealth } from 'tests/purchase';
+import { confirmPurchase, popup, shows, startSelling, tap, tick, unsettleLastWager, wealth } from 'tests/purchase';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { attempts } from './attempts';
-import { buyAtOnce } from './buyAtOnce';
+import { buyAgain, buyAtOnce } from './buyAtOnce';
 import { buyNow, isBuying } from './buyNow';
 import { loadReceipt } from './showReceipt';
 
@@ -198,6 +199,19 @@ describe.each([
     });
   },
 );
+
+it('sells the same again once a first one was settled by hand', async () => {
+  await session.login('Demo', 'sunshine');
+  switches.noResponseOnWagerSubmission = true;
+  await buyAtOnce(play(), powerball());
+  switches.noResponseOnWagerSubmission = false;
+  unsettleLastWager();
+  const { model } = await externalservicemanager.getWagerModels('UNKNOWN');
+  await buyAgain((model.at(0) as WagerModel).populateRowsFromBoards(), powerball());
+  expect((await wealth())[0]).toBe(20_632);
+  await buyAtOnce(play(), powerball());
+  expect((await wealth())[0]).toBe(20_432);
+});
 
 it('goes on after the sign-in, unless the player wants something else by then', async () => {
   const nothing = () => {};
