@@ -15,7 +15,7 @@ import { whilePlayerStays } from 'site/js/utils/session/whilePlayerStays';
 import { type Attempt, attempts, purchaseOf } from './attempts';
 import { buyCart } from './buyCart';
 import { type Outcome, refusalOf } from './Outcome';
-import { boughtIn, placedWagers, pollForNewBalance } from './orders';
+import { boughtIn, placedWagers, pollForNewBalance, unsettledWagers } from './orders';
 import { sendOnce } from './sendOnce';
 import { loadReceipt } from './showReceipt';
 import { reportBought } from './statistics';
@@ -95,11 +95,13 @@ export const endOfEarlier = async (
   if (!earlier || !isPaidOtherwise(earlier, wager)) return undefined;
   try {
     await loadReceipt();
-    const wagers = await whilePlayerStays(placedWagers);
-    const bought = wagers.find((placed) => placed.get('requestId') === earlier.id);
-    if (!bought) return undefined;
+    const isEarlier = (sent: WagerModel) => sent.get('requestId') === earlier.id;
+    // In this order: what is settled meanwhile stands among those that were placed.
+    const isUnsettled = (await whilePlayerStays(() => unsettledWagers(earlier.time))).some(isEarlier);
+    const placed = (await whilePlayerStays(() => placedWagers(earlier.time))).find(isEarlier);
+    if (!placed) return isUnsettled ? { end: 'unknown', status: 0 } : undefined;
     attempts.forget(earlier.purchase);
-    return settle({ end: 'bought', bought });
+    return settle({ end: 'bought', bought: placed });
   } catch {
     return { end: 'unknown', status: 0 };
   }

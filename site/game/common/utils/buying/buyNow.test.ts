@@ -179,6 +179,14 @@ describe.each([
       expect([await wealth(), attempts.ofPlayer()[0]?.id]).toEqual([[20_832, 300], id]);
     });
 
+    it('sends nothing while the platform itself does not know', async () => {
+      await tryFirst('noResponseOnWagerSubmission');
+      unsettleLastWager();
+      await confirmNext();
+      await shows(common.cannotConfirmWagerError);
+      expect([bought.mock.calls, attempts.ofPlayer()[0]?.id]).toEqual([[], id]);
+    });
+
     it('does not call it paid as confirmed where the first try was only late', async () => {
       await tryFirst('noResponseOnWagerSubmission');
       interception.register({

@@ -17,11 +17,19 @@ export const orderOf = async (cartId: string): Promise<OrderModel | undefined> =
   return model.get('cartId') ? model : undefined;
 };
 
-/** The player's latest wagers that were bought without a cart. */
-export const placedWagers = async () => {
-  const { model } = await externalservicemanager.getWagerModels('PLACED');
+/** The clock of the phone may be ahead. */
+const clockError = 3_600_000;
+
+const wagersSince = async (status: string, time: number) => {
+  const { model } = await externalservicemanager.getWagerModels(status, undefined, time - clockError);
   return model.models.map((wager) => wager.populateRowsFromBoards());
 };
+
+/** The player's wagers that were bought without a cart since then. */
+export const placedWagers = (time: number) => wagersSince('PLACED', time);
+
+/** Those of which the platform itself does not know what became of them. */
+export const unsettledWagers = (time: number) => wagersSince('UNKNOWN', time);
 
 /** A wager, or the subscription around one, as the platform writes it into an order. */
 interface Bought extends Partial<WagerAttributes> {

@@ -1,9 +1,12 @@
 import { mobileconfig } from 'site/config/MobileConfig';
+import { inRange } from 'site/externalServices/qb/js/mock/pageOf';
 import { SubscriptionModel } from 'site/externalServices/qb/js/models/SubscriptionModel';
 import { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
+import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
 import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
 import { wagermanager } from 'site/game/common/utils/WagerManager';
 import { initialize } from 'site/game/flows/shoppingCart/main';
+import { interception } from 'site/js/mock/Interception';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { session } from 'site/js/utils/session/Session';
@@ -76,6 +79,26 @@ it.each([
   navutils.redirect('#');
   await showUnanswered();
   expect([navutils.getCurrentRoute(), await wealth()]).toEqual(['#', before]);
+});
+
+it('finds a wager also behind a hundred older ones', async () => {
+  const switches = startSelling();
+  await session.login('Demo', 'sunshine');
+  switches.noResponseOnWagerSubmission = true;
+  await buyAtOnce(play(), powerball());
+  const { model } = await externalservicemanager.getWagerModels('PLACED');
+  const bought = model.at(0)?.attributes;
+  const older = Array(100).fill({ ...bought, requestId: 'older', transactionTime: Date.now() - 86_400_000 });
+  interception.register({
+    verb: 'GET',
+    path: '/draw-games/wagers',
+    isOn: () => true,
+    reply: (request) => ({
+      body: { wagers: [...older, bought].filter((one) => inRange(request, one.transactionTime)).slice(0, 100) },
+    }),
+  });
+  await showUnanswered();
+  expect(navutils.getCurrentRoute()).toBe(drawReceipt);
 });
 
 it('leads there when the network is back, and shows a receipt without network', async () => {

@@ -17,10 +17,10 @@ import { loadReceipt, showEarlierReceipt } from './showReceipt';
 type Find = (attempt: Attempt) => Promise<(() => unknown) | undefined>;
 
 const amongst =
-  (list: () => Promise<readonly CartContent[]>): Find =>
-  async ({ id }) => {
+  (list: (since: number) => Promise<readonly CartContent[]>): Find =>
+  async ({ id, time }) => {
     await loadReceipt();
-    const bought = (await quietly(list)).find((content) => wagerIn(content)?.get('requestId') === id);
+    const bought = (await quietly(() => list(time))).find((content) => wagerIn(content)?.get('requestId') === id);
     if (!bought) return undefined;
     return () => {
       showEarlierReceipt(bought);

@@ -11,6 +11,12 @@ import { wagerutils } from 'site/game/common/utils/WagerUtils';
 const placeWager = 'ERROR.KTS.DrawGames.Wagers.placeWager';
 const daysOfHistory = 14;
 
+const startOfHistory = () => {
+  const start = new Date();
+  start.setHours(0, 0, 0, 0);
+  return start.setDate(start.getDate() - daysOfHistory);
+};
+
 /** Whether the platform says that it has taken the wager. Else nobody knows, unless it has refused it. */
 const isTaken = ({ id, serialNumber, ticketId, freeTickets, status }: Partial<WagerAttributes>) =>
   status ? !['UNKNOWN', 'FAILED'].includes(status) : Boolean(id || serialNumber || ticketId || freeTickets?.length);
@@ -62,18 +68,15 @@ export const WagersServiceManager = {
     return submit(wager);
   },
 
-  /** The wagers of the last two weeks. */
-  getWagerModels(status: string, gameName?: string) {
+  /** The wagers of the last two weeks, or since the time `from`. */
+  getWagerModels(status: string, gameName?: string, from = startOfHistory()) {
     const wagers = new WagersCollection();
-    const from = new Date();
-    from.setHours(0, 0, 0, 0);
-    from.setDate(from.getDate() - daysOfHistory);
     return read(wagers, 'ERROR.KTS.DrawGames.Wagers', {
       url: ExternalServiceUrlBuilder.buildUrl(wagers.url(), {
         status,
         size: 100,
         'game-name': gameName,
-        'date-from': from.getTime(),
+        'date-from': from,
         'date-to': Date.now(),
       }),
     });
