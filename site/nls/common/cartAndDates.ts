@@ -55,6 +55,7 @@ export const cartAndDates = {
   cartHasChanged: 'Your shopping cart has changed, and nothing was bought. Please check it before you buy.',
   earlierOrderPlaced:
     'Your last order, which we could not confirm at the time, was placed. You find it in your Transaction History.',
+  earlierOrderCancelled: 'Your last order, which we could not confirm at the time, was cancelled.',
   purgeCartTitle: 'Cart Purge Confirmation',
   purgeCartMessage:
     "It seems the shopping cart contains some items. In order to play this game we have to purge it. Select 'Yes', to purge the cart and continue playing the game. Select 'No' to keep your cart contents.",

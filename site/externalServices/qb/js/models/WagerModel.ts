@@ -136,6 +136,11 @@ const numbersOf = (list: readonly NumberEntry[]) => list.map(({ number }) => num
 const quickPicksOf = (list: readonly NumberEntry[]) => list.filter(({ quickPick }) => quickPick).length;
 const isQuickPicked = (list: readonly NumberEntry[]) => list.length > 0 && quickPicksOf(list) === list.length;
 
+const takenBack = ['REJECTED', 'CANCELLED', 'DELETED', 'CANCELED', 'TERMINATED'];
+
+/** Of a wager or a subscription: the platform has refused it, or has taken it back. */
+export const isTakenBack = (status?: string | null) => takenBack.includes(status ?? '');
+
 /** Times below 10^10 are seconds. */
 export const inMilliseconds = (time: number) => (time < 1e10 ? time * 1000 : time);
 

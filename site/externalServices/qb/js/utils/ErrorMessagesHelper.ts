@@ -1,3 +1,4 @@
+import { isTakenBack } from 'site/externalServices/qb/js/models/WagerModel';
 import { commonutils } from 'site/js/utils/common/CommonUtils';
 import { html } from 'site/js/utils/common/html';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
@@ -42,11 +43,12 @@ export const ErrorMessagesHelper = {
     return textsFor(key, request).join('\n');
   },
 
-  /** A wager or subscription that the platform took and then refused, as the failed request that it is; else nothing. */
+  /** A wager or subscription that the platform took and then refused or took back, as the failed request that it is; else nothing. */
   translateWagerErrorXHR(model: { attributes: { status?: string | null; error?: { code?: string } | null } }) {
     const { status, error } = model.attributes;
-    if (status !== 'REJECTED') return undefined;
-    return { responseText: JSON.stringify({ code: error?.code, fieldErrors: [] }) } satisfies FailedRequest;
+    if (!isTakenBack(status)) return undefined;
+    const responseText = JSON.stringify({ code: error?.code, fieldErrors: [] });
+    return { status: 400, responseText } satisfies FailedRequest;
   },
 
   /** The payment provider's own code reaches the player where there is no text for it. */

@@ -42,7 +42,7 @@ it.each([
   })),
   { means: 'unknown', reply: { body: [{ id: '9', status: 'UNKNOWN', requestId: null }] } },
   { means: 'unknown', reply: { body: { id: '9', status: 'failed', error: { code: 'OVER_QUOTA' } } } },
-  { means: 'refused', reply: { body: { id: '9', status: 'Rejected' } } },
+  ...['Rejected', 'CANCELLED', 'DELETED'].map((status) => ({ means: 'refused', reply: { body: { id: '9', status } } })),
   { means: 'bought', reply: { body: [{ status: 'accepted' }] } },
   { means: 'bought', reply: { body: { status: 'PROCESSING' } } },
   { means: 'bought', reply: { body: { serialNumber: '9' } } },
@@ -58,6 +58,11 @@ it.each([{}, null, []])('the answer %j tells of no subscription, and of no vouch
   expect(await buy(new SubscriptionModel({ wager: play() }))).toBe('unknown');
   await expect(buyVoucher(play())).rejects.toThrow();
   expect(attempts.ofPlayer().map(({ kind }) => kind)).toEqual(['subscription', 'voucher']);
+});
+
+it.each(['REJECTED', 'CANCELED', 'TERMINATED'])('a subscription that is %s was refused', async (status) => {
+  fakeServer({ ...requestId, 'POST /draw-games/subscriptions': { body: { id: '9', status } } });
+  expect([await buy(new SubscriptionModel({ wager: play() })), attempts.ofPlayer()]).toEqual(['refused', []]);
 });
 
 it('says that nothing was bought where nothing was sent', async () => {
@@ -97,8 +102,14 @@ it('gives free plays their numbers, and does not know the end when that fails', 
 });
 
 it.each([
-  { statuses: ['PENDING', 'SUCCESS'], end: 'bought', asked: 2, held: undefined },
-  { statuses: ['FAILED'], end: 'refused', asked: 1, held: 'c1' },
+  { statuses: ['PENDING', 'UNKNOWN', 'SUCCESS'], end: 'bought', asked: 3, held: undefined },
+  ...['FAILED', 'CANCELLED', 'REFUNDED', 'VOIDED', 'TO_VOID'].map((status) => ({
+    statuses: [status],
+    end: 'refused',
+    asked: 1,
+    held: 'c1',
+    venuo: false,
+  })),
   { statuses: ['FAILED'], end: 'refused', asked: 1, held: undefined, venuo: true },
   { statuses: [], end: 'unknown', asked: 7, held: 'c1' },
 ])('a cart whose order is $statuses ends as $end', async ({ statuses, end, asked, held, venuo = false }) => {

@@ -1,6 +1,7 @@
 import { mobileconfig } from 'site/config/MobileConfig';
+import { isUnsold } from 'site/externalServices/qb/js/models/OrderModel';
 import { SubscriptionModel } from 'site/externalServices/qb/js/models/SubscriptionModel';
-import { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
+import { isTakenBack, WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
 import { type Reply, ServiceError } from 'site/externalServices/qb/js/utils/Reply';
 import type { GameConfig } from 'site/game/common/GameConfig';
@@ -15,7 +16,7 @@ import { whilePlayerStays } from 'site/js/utils/session/whilePlayerStays';
 import { type Attempt, attempts, purchaseOf } from './attempts';
 import { buyCart } from './buyCart';
 import { type Outcome, refusalOf } from './Outcome';
-import { boughtIn, placedWagers, pollForNewBalance, unsettledWagers } from './orders';
+import { boughtIn, placedWagers, pollForNewBalance, refusalOfUnsold, unsettledWagers } from './orders';
 import { sendOnce } from './sendOnce';
 import { loadReceipt } from './showReceipt';
 import { reportBought } from './statistics';
@@ -101,7 +102,7 @@ export const endOfEarlier = async (
     const placed = (await whilePlayerStays(() => placedWagers(earlier.time))).find(isEarlier);
     if (!placed) return isUnsettled ? { end: 'unknown', status: 0 } : undefined;
     attempts.forget(earlier.purchase);
-    return settle({ end: 'bought', bought: placed });
+    return isTakenBack(placed.get('status')) ? undefined : settle({ end: 'bought', bought: placed });
   } catch {
     return { end: 'unknown', status: 0 };
   }
@@ -112,6 +113,7 @@ const buyInVenue = async (copy: CartContent): Promise<Outcome<CartContent>> => {
   const outcome = await buyCart(copy);
   if (outcome.end !== 'bought') return outcome;
   const [item] = outcome.bought.get('items') ?? [];
+  if (isUnsold(item?.get('status'))) return refusalOfUnsold();
   const bought = boughtIn(item);
   // An earlier try may have been paid otherwise.
   if (bought) wagerIn(copy)?.unset('paymentType');

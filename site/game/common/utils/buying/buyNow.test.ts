@@ -147,6 +147,13 @@ describe.each([
       switches[failure] = false;
       id = attempts.ofPlayer()[0]?.id;
     };
+    const listOnly = (...wagers: object[]) =>
+      interception.register({
+        verb: 'GET',
+        path: '/draw-games/wagers',
+        isOn: () => true,
+        reply: () => ({ body: { wagers } }),
+      });
     const confirmNext = async () => {
       bought.mockClear();
       void buyNow(play(), powerball(), bought);
@@ -187,14 +194,16 @@ describe.each([
       expect([bought.mock.calls, attempts.ofPlayer()[0]?.id]).toEqual([[], id]);
     });
 
+    it('buys it anew where the platform has taken it back', async () => {
+      await tryFirst('noResponseOnWagerSubmission');
+      listOnly({ requestId: id, status: 'CANCELLED', boards: [] });
+      await confirmNext();
+      await vi.waitFor(() => expect(bought).toHaveReturnedWith([next, expect.not.stringMatching(String(id))]));
+    });
+
     it('does not call it paid as confirmed where the first try was only late', async () => {
       await tryFirst('noResponseOnWagerSubmission');
-      interception.register({
-        verb: 'GET',
-        path: '/draw-games/wagers',
-        isOn: () => true,
-        reply: () => ({ body: { wagers: [] } }),
-      });
+      listOnly();
       switches.noResponseOnWagerSubmission = true;
       await confirmNext();
       await shows(common.retryWagerTitle);

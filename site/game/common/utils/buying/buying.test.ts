@@ -1,5 +1,6 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import { carts } from 'site/externalServices/qb/js/mock/api/v2/carts/carts';
+import { ledger, type Order } from 'site/externalServices/qb/js/mock/ledger';
 import { OrderModel } from 'site/externalServices/qb/js/models/OrderModel';
 import { SubscriptionModel } from 'site/externalServices/qb/js/models/SubscriptionModel';
 import { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
@@ -414,6 +415,28 @@ describe('in a venue', () => {
     expect(await balance()).toBe(20_632);
     switches['PUT /dongle-lock'] = 'DONGLE_NOT_AVAILABLE';
     expect(await buyAtOnce(play(), powerball())).toMatchObject({ title: common.bleErrors.RESERVE_DONGLE_HEADER });
+  });
+
+  it.each([
+    ['an order', (order: Order) => Object.assign(order, { status: 'VOIDED' })],
+    ['a wager', ({ items }: Order) => Object.assign(items[0] ?? {}, { status: 'REFUNDED' })],
+  ])('does not take %s that was paid back for one that was bought', async (_, payBack) => {
+    mobileconfig.wagerPurchaseProtocol = 'HTTP';
+    Object.assign(switches, { noResponseOnWagerSubmission: true, 'GET /orders/cart': true });
+    await buyAtOnce(play(), powerball());
+    payBack(ledger.of().orders[0] as Order);
+    Object.assign(switches, { noResponseOnWagerSubmission: false, 'GET /orders/cart': false });
+    const ends = [(await buyAtOnce(play(), powerball())).end, (await buyAtOnce(play(), powerball())).end];
+    expect([ends, await balance()]).toEqual([['refused', 'bought'], 20_432]);
+  });
+
+  it('has again what made room for a sale that was paid back', async () => {
+    await cart.add([play()]);
+    const cartId = await shoppingcartmanager.putForSale(play(), (await shoppingcartmanager.read()).get('items'));
+    await externalservicemanager.getShoppingCartItems(cartId);
+    await externalservicemanager.checkoutCart(new OrderModel({ cartId }));
+    Object.assign(ledger.of().orders[0] ?? {}, { status: 'VOIDED' });
+    expect(await cart.count()).toBe(1);
   });
 
   it('tells at the next sign-in what a terminal has bought that came when the player had just left', async () => {

@@ -1,4 +1,5 @@
 import { mobileconfig } from 'site/config/MobileConfig';
+import { ledger } from 'site/externalServices/qb/js/mock/ledger';
 import { inRange } from 'site/externalServices/qb/js/mock/pageOf';
 import { SubscriptionModel } from 'site/externalServices/qb/js/models/SubscriptionModel';
 import { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
@@ -10,12 +11,14 @@ import { interception } from 'site/js/mock/Interception';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { session } from 'site/js/utils/session/Session';
+import { common } from 'site/nls/i18n';
 import { NetworkConnectionManager } from 'site/packages/networkConnection/utils/NetworkConnectionManager';
 import { createGroup } from 'site/packages/player/groupPlay/utils/createGroup';
 import { GroupPlayUtils } from 'site/packages/player/groupPlay/utils/GroupPlayUtils';
 import { buyVoucher } from 'site/packages/player/rewards/vouchers/utils/buyVoucher';
-import { startSelling, wealth } from 'tests/purchase';
+import { shows, startSelling, wealth } from 'tests/purchase';
 import { expect, it, vi } from 'vitest';
+import { attempts } from './attempts';
 import { buyAtOnce } from './buyAtOnce';
 import { showUnanswered } from './showUnanswered';
 
@@ -79,6 +82,17 @@ it.each([
   navutils.redirect('#');
   await showUnanswered();
   expect([navutils.getCurrentRoute(), await wealth()]).toEqual(['#', before]);
+});
+
+it('tells of a subscription that was taken back meanwhile, once', async () => {
+  const switches = startSelling();
+  await session.login('Demo', 'sunshine');
+  switches.noResponseOnWagerSubmission = true;
+  await buyAtOnce(new SubscriptionModel({ wager: play() }), powerball());
+  Object.assign(ledger.of().subscriptions[0] ?? {}, { status: 'CANCELED' });
+  await showUnanswered();
+  await shows(common.earlierOrderCancelled);
+  expect([navutils.getCurrentRoute(), attempts.ofPlayer()]).toEqual(['#', []]);
 });
 
 it('finds a wager also behind a hundred older ones', async () => {

@@ -1,4 +1,4 @@
-import { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
+import { isTakenBack, WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
 import { DrawGamesVoucherServiceManager } from 'site/externalServices/qb/js/services/v2/draw-games/vouchers/DrawGamesVoucherServiceManager';
 import { type CartContent, wagerIn } from 'site/game/flows/shoppingCart/utils/ShoppingCartManager';
 import { showSale } from 'site/game/flows/shoppingCart/utils/showSale';
@@ -6,10 +6,11 @@ import { inBackground } from 'site/js/utils/common/inBackground';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { quietly } from 'site/js/utils/loader/Loader';
 import { session } from 'site/js/utils/session/Session';
+import { common } from 'site/nls/i18n';
 import { findGroup } from 'site/packages/player/groupPlay/utils/findGroup';
 import { readSubscriptions } from 'site/packages/subscriptions/utils/subscriptionList';
 import { type Attempt, attempts } from './attempts';
-import { isBuying } from './buyNow';
+import { isBuying, tellRefusal } from './buyNow';
 import { orderOf, placedWagers, pollForNewBalance } from './orders';
 import { loadReceipt, showEarlierReceipt } from './showReceipt';
 
@@ -20,10 +21,11 @@ const amongst =
   (list: (since: number) => Promise<readonly CartContent[]>): Find =>
   async ({ id, time }) => {
     await loadReceipt();
-    const bought = (await quietly(() => list(time))).find((content) => wagerIn(content)?.get('requestId') === id);
-    if (!bought) return undefined;
+    const placed = (await quietly(() => list(time))).find((content) => wagerIn(content)?.get('requestId') === id);
+    if (!placed) return undefined;
     return () => {
-      showEarlierReceipt(bought);
+      if (isTakenBack(placed.attributes.status)) tellRefusal({ code: '', text: common.earlierOrderCancelled });
+      else showEarlierReceipt(placed);
       inBackground('showUnanswered', pollForNewBalance());
     };
   };

@@ -1,8 +1,10 @@
 import $ from 'jquery';
 import { mobileconfig } from 'site/config/MobileConfig';
+import { ledger } from 'site/externalServices/qb/js/mock/ledger';
 import { OrderModel } from 'site/externalServices/qb/js/models/OrderModel';
 import { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
+import { buyCart } from 'site/game/common/utils/buying/buyCart';
 import { wagermanager } from 'site/game/common/utils/WagerManager';
 import { interception } from 'site/js/mock/Interception';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
@@ -177,6 +179,26 @@ it('leads to the receipt when it was sold while the app was left', async () => {
   await sellUnseen();
   await show();
   await vi.waitFor(() => expect($('#pageContent').text()).toMatch(/Powerball/));
+});
+
+it('thanks nobody for an order that was paid back while the app was left', async () => {
+  initialize({ panels: [] });
+  await session.login('Demo', 'sunshine');
+  await sellUnseen();
+  Object.assign(ledger.of().orders[0] ?? {}, { status: 'VOIDED' });
+  await show();
+  await shows(common.orderNotPlaced);
+  expect($('.purchase-done')).toHaveLength(0);
+});
+
+it('lists what was paid back as not purchased', async () => {
+  await session.login('Demo', 'sunshine');
+  await cart.add([play(), play({ duration: 2 })]);
+  const outcome = await buyCart();
+  shoppingcartmanager.order = outcome.end === 'bought' ? outcome.bought : undefined;
+  shoppingcartmanager.order?.get('items')?.[0]?.set('status', 'VOIDED');
+  await new ShoppingCartReceiptView().handlePageChange();
+  expect(costs()).toEqual(['Not purchased', '$4.00']);
 });
 
 it('tells of an order that was in doubt before it takes anything else', async () => {

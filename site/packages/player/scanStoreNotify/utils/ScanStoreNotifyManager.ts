@@ -1,5 +1,6 @@
 import type { DrawInfo, DrawInfoModel } from 'site/externalServices/qb/js/models/DrawInfoModel';
 import type { PlayerTicketModel, StoredWager } from 'site/externalServices/qb/js/models/PlayerTicketModel';
+import { isTakenBack } from 'site/externalServices/qb/js/models/WagerModel';
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
 import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
 import { commonutils } from 'site/js/utils/common/CommonUtils';
@@ -24,8 +25,6 @@ export interface DrawDay {
   prettyDayName: string;
   list: TicketDraw[];
 }
-
-const endedStatuses = ['DELETED', 'CANCELLED'];
 
 const isUpcoming = (draw?: DrawInfoModel | null) => (draw ? draw.get('status') === 'OPEN' : null);
 /** Also while its prizes are not out yet. */
@@ -73,7 +72,7 @@ const inDays = (entries: readonly TicketDraw[]): DrawDay[] => {
 
 const drawsOf = (tickets: readonly PlayerTicketModel[]): TicketDraw[] =>
   tickets
-    .filter((ticket) => !endedStatuses.includes(ticket.get('wager')?.status ?? ''))
+    .filter((ticket) => !isTakenBack(ticket.get('wager')?.status))
     .flatMap((ticket) => (ticket.get('draws') ?? []).map((draw) => ({ ticket, draw })));
 
 /**

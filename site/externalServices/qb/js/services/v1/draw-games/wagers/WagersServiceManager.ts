@@ -36,7 +36,6 @@ const submit = async (wager: WagerModel) => {
     const answer = { ...named, status: String(named.status ?? '').toUpperCase() };
     const request = ErrorMessagesHelper.translateWagerErrorXHR({ attributes: answer });
     if (!request && isTaken(answer)) return reply;
-    if (request) wager.unset('requestId');
     throw serviceError(placeWager, { ...reply, request });
   } catch (error) {
     // Else the wager may stand.
