@@ -66,6 +66,7 @@ export const myTicketsAndDevices = {
   doYouReallyWantToRemoveThisWager: 'Do you really want to remove this wager?',
   oneDrawToCome: 'It has 1 draw still to come.',
   drawsToCome: 'It has {0} draws still to come.',
+  resultToCome: 'It still waits for a result.',
   wagerHasBeenRemoved: 'Wager has been removed',
   deleteMyTicket: 'No thanks, delete my ticket',
   wagerHasBeenSubmittedForSecondChance: 'Wager has been submitted for Second Chance',

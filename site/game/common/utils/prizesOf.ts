@@ -28,6 +28,9 @@ const prizeOf = ({ name = '', shareCount = 0, shareAmount = 0 }: PrizeTier): Pri
 /** Names come padded with blanks. */
 export const matchKey = (match: string) => match.replace(/\s/g, '');
 
+/** The match that is paid with a ticket in the place of money. */
+export const freeTicket = { key: '3/6FreeTkt', match: '3/6' };
+
 /** What a draw paid, in the platform's order, in whichever form its tiers come. */
 export const prizesOf = (draw: DrawInfoModel): DrawPrizes => {
   const tiers = draw.get('prizeTiers') ?? [];

@@ -61,6 +61,15 @@ type Ranges = Pick<GameConfig, 'minPrimarySelections' | 'primarySelectionsHighNu
 
 const kenoNumbers = 20;
 
+const lastMiddayHour = 14;
+
+/** The platform's own names of pick-game draws differ from place to place: the hour tells. */
+const named = (draw: DrawInfo): DrawInfo => {
+  if ((draw.gameName !== 'pck3' && draw.gameName !== 'pck4') || !Number(draw.closeTime)) return draw;
+  const hour = Number(commonutils.formatDate(Number(draw.closeTime), 'H'));
+  return { ...draw, name: hour <= lastMiddayHour ? 'MIDDAY' : 'EVENING' };
+};
+
 export class DrawInfoModel extends BaseModel<DrawInfo> {
   /** Draws of two games may have the same `id`; they are two records all the same. */
   override get idAttribute() {
@@ -73,7 +82,12 @@ export class DrawInfoModel extends BaseModel<DrawInfo> {
 
   /** Games without a bonus ball may have `null` for their bonus numbers. */
   override parse(reply: DrawInfo) {
-    return withoutNulls(readRecord(reply));
+    return named(withoutNulls(readRecord(reply)));
+  }
+
+  /** By the clock that its times follow. A draw that is closed for sales is still to come until its time. */
+  isDrawn(now = Date.now()) {
+    return this.get('status') !== 'OPEN' && !(Number(this.get('drawTime')) > now);
   }
 
   getCloseTime() {

@@ -4,7 +4,7 @@ import { withoutNullEntries } from 'site/js/utils/common/records';
 import { common } from 'site/nls/i18n';
 import type { DrawInfoCollection } from './DrawInfoCollection';
 import type { DrawInfoModel } from './DrawInfoModel';
-import type { WagerAttributes } from './WagerModel';
+import { isTakenBack, type WagerAttributes } from './WagerModel';
 
 /** A wager as the ticket store keeps it. Money in cents. */
 export interface StoredWager extends Omit<WagerAttributes, 'rows'> {
@@ -27,15 +27,13 @@ export interface PlayerTicket {
   wager: StoredWager;
   /** Set by the screens, as the rest: the game's class name. */
   gameClassName?: string;
-  /** Those of its draws that the platform still lists. */
+  /** Those of its draws that are known: the platform lists the latest ones and the next. */
   draws?: DrawInfoModel[];
-  /** Of all its draws, listed or not. */
-  drawsToCome?: number;
+  /** The numbers of all that are still to come, known or not, the next one first. */
+  drawsToCome?: string[];
   /** The one that is shown. */
   draw?: DrawInfoModel;
 }
-
-const isDrawn = (draw: DrawInfoModel) => draw.get('status') !== 'OPEN' && !(Number(draw.get('drawTime')) > Date.now());
 
 /** A ticket that the player keeps. Where a draw may be given, the one that is shown is meant without it. */
 export class PlayerTicketModel extends BaseModel<PlayerTicket> {
@@ -52,15 +50,29 @@ export class PlayerTicketModel extends BaseModel<PlayerTicket> {
     const ids = this.#drawIds;
     const listed = draws.findByGameName(this.#wager?.gameName ?? '');
     // Of the draws to come the platform lists only the next one; they are numbered as they come.
-    const drawn = listed.filter(isDrawn).map((draw) => Number(draw.get('id')));
+    const drawn = listed.filter((draw) => draw.isDrawn()).map((draw) => Number(draw.get('id')));
     return this.set({
       draws: listed.filter((draw) => ids.includes(String(draw.get('id')))),
-      drawsToCome: ids.filter((id) => !drawn.some((latest) => latest >= Number(id))).length,
+      drawsToCome: ids.filter((id) => !this.#prizesIn(id).length && !drawn.some((latest) => latest >= Number(id))),
     });
   }
 
+  /** Each stands there once. */
+  addDraws(draws: readonly DrawInfoModel[]) {
+    return this.set('draws', [...new Set([...(this.get('draws') ?? []), ...draws])]);
+  }
+
   getDrawModel(id: string) {
-    return this.get('draws')?.find((draw) => draw.get('id') === id);
+    return this.get('draws')?.find((draw) => String(draw.get('id')) === id);
+  }
+
+  isCancelled() {
+    return isTakenBack(this.#wager?.status);
+  }
+
+  /** Nothing more can come of it: it is known how it ended in each of its draws. */
+  isOver() {
+    return this.isCancelled() || this.#drawIds.every((id) => this.#prizesIn(id).length > 0);
   }
 
   isSubscription() {
@@ -77,6 +89,12 @@ export class PlayerTicketModel extends BaseModel<PlayerTicket> {
 
   getPrize(draw = this.get('draw')) {
     return this.#prizesOf(draw).reduce((sum, { amount = 0 }) => sum + amount, 0);
+  }
+
+  /** The draws in which it has won money. */
+  getWonDrawIds() {
+    const won = this.#wager?.prizes?.filter(({ amount }) => amount > 0) ?? [];
+    return [...new Set(won.map(({ drawId }) => String(drawId)))];
   }
 
   /** Whether it is known how the ticket ended in the draw. */
@@ -133,6 +151,10 @@ export class PlayerTicketModel extends BaseModel<PlayerTicket> {
   }
 
   #prizesOf(draw?: DrawInfoModel) {
-    return this.#wager?.prizes?.filter(({ drawId }) => drawId === draw?.get('id')) ?? [];
+    return this.#prizesIn(String(draw?.get('id')));
+  }
+
+  #prizesIn(id: string) {
+    return this.#wager?.prizes?.filter(({ drawId }) => String(drawId) === id) ?? [];
   }
 }

@@ -1,6 +1,6 @@
 import type { DrawInfoModel } from 'site/externalServices/qb/js/models/DrawInfoModel';
 import type { GameConfig } from 'site/game/common/GameConfig';
-import { matchKey, type Prize, prizesOf } from 'site/game/common/utils/prizesOf';
+import { freeTicket, matchKey, type Prize, prizesOf } from 'site/game/common/utils/prizesOf';
 import { commonutils } from 'site/js/utils/common/CommonUtils';
 import { common } from 'site/nls/i18n';
 
@@ -25,7 +25,7 @@ const namedPrizes: Record<string, Record<string, string | undefined> | undefined
   luckyforlife: { '5/5+LB': common.thousandDollarsADay, '5/5': common.twentyFiveThousandDollarsAYear },
   cashforlife: { '5/5+CB': common.thousandDollarsADay, '5/5': common.thousandDollarsAWeek },
 };
-const freeTicket = { key: '3/6FreeTkt', match: '3/6', prize: 'Free Tkt' };
+const freeTicketPrize = 'Free Tkt';
 const topDoublePlay = { key: '5/5+PB', prize: '$10,000,000' };
 
 const rowOf = ({ match, winners, amount }: Prize, prize = ticketAmount(amount)): PayoutRow => [
@@ -36,7 +36,7 @@ const rowOf = ({ match, winners, amount }: Prize, prize = ticketAmount(amount)):
 
 const regularRow = ({ classname }: GameConfig, prize: Prize) => {
   const key = matchKey(prize.match);
-  if (key === freeTicket.key) return rowOf({ ...prize, match: freeTicket.match }, freeTicket.prize);
+  if (key === freeTicket.key) return rowOf({ ...prize, match: freeTicket.match }, freeTicketPrize);
   return rowOf(prize, namedPrizes[classname]?.[key]);
 };
 

@@ -3,7 +3,8 @@ import { common } from 'site/nls/i18n';
 import { icon } from 'site/skin/icons';
 import 'site/skin/my-tickets.css';
 
-const SkeletonTmpl = () => html`
+/** In the place of the tickets until they are there. */
+export const SkeletonTmpl = () => html`
   <div class="list" aria-hidden="true">
     ${[1, 2, 3].map(
       () => html`

@@ -2,10 +2,19 @@ import { dollars } from 'site/game/common/utils/costLabels';
 import { html, t } from 'site/js/utils/common/html';
 import { common } from 'site/nls/i18n';
 import { icon } from 'site/skin/icons';
+import { hasWonFreeTicket } from '../utils/hasWonFreeTicket';
 import type { TicketDraw } from '../utils/ScanStoreNotifyManager';
 import { ComparedNumbersTmpl, PastTicketActionsTmpl, PastTicketFactsTmpl } from './PastDrawDetailsTmpl';
 import { TicketHeadTmpl } from './TicketHeadTmpl';
 import { TicketPanelTmpl, TicketTabsTmpl } from './TicketTabsTmpl';
+
+/** Only an amount can be shared. */
+const Prize = ({ ticket, draw }: TicketDraw) =>
+  hasWonFreeTicket({ ticket, draw })
+    ? html`${common.prize}: <b class="ticket__prize">${common.freeTicket}</b>`
+    : html`
+      ${common.totalPrizeAmountWon}: <b class="ticket__prize">${dollars(ticket.getPrize(draw))}</b>
+      <span data-qb-selector="socialShareContainer"></span>`;
 
 export const PastWonDrawDetailsTmpl = ({ ticket, draw }: TicketDraw) => html`
   <div class="page game--${ticket.get('gameClassName')}">
@@ -16,10 +25,7 @@ export const PastWonDrawDetailsTmpl = ({ ticket, draw }: TicketDraw) => html`
         0,
         html`
           ${ComparedNumbersTmpl({ ticket, draw })}
-          <p class="ticket__cost">
-            ${common.totalPrizeAmountWon}: <b class="ticket__prize">${dollars(ticket.getPrize(draw))}</b>
-            <span data-qb-selector="socialShareContainer"></span>
-          </p>
+          <p class="ticket__cost">${Prize({ ticket, draw })}</p>
           <p class="ticket__note">${icon('info')} <span>${t(common.ssnKeepPaperTicketsAlert)}</span></p>`,
       )}
       ${TicketPanelTmpl(1, PastTicketFactsTmpl({ ticket }))}

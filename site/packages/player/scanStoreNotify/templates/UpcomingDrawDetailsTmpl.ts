@@ -1,4 +1,5 @@
 import { mobileconfig } from 'site/config/MobileConfig';
+import type { DrawInfoModel } from 'site/externalServices/qb/js/models/DrawInfoModel';
 import type { StoredWager } from 'site/externalServices/qb/js/models/PlayerTicketModel';
 import { PlayedNumbersTmpl } from 'site/game/common/templates/PlayedNumbersTmpl';
 import { dollars } from 'site/game/common/utils/costLabels';
@@ -34,6 +35,12 @@ const Prize = ({ ticket, draw }: TicketDraw) => {
     ${(game?.isKeno || game?.isAON) && html`<p class="jackpot__amount">${game.i18n.maxPayout} Daily</p>`}`;
 };
 
+/** The page may be opened after the draw, from a list that was shown before. */
+const DrawTime = (draw: DrawInfoModel) =>
+  draw.isDrawn()
+    ? [commonutils.timeToNow(draw.getDrawTime())]
+    : html`${common.nextDrawIn}: <span data-qb-selector="drawTimeCountdown1" data-qb-time="${Number(draw.getDrawTime())}"></span>`;
+
 export const UpcomingDrawDetailsTmpl = ({ ticket, draw }: TicketDraw) => {
   const wager = ticket.attributes.wager as StoredWager;
   const classname = ticket.get('gameClassName') ?? '';
@@ -44,9 +51,7 @@ export const UpcomingDrawDetailsTmpl = ({ ticket, draw }: TicketDraw) => {
         ticket,
         html`
           ${Prize({ ticket, draw })}
-          <p class="countdown">
-            ${icon('clock')} ${common.nextDrawIn}: <span data-qb-selector="drawTimeCountdown1" data-qb-time="${Number(draw.getDrawTime())}"></span>
-          </p>`,
+          <p class="countdown">${icon('clock')} ${DrawTime(draw)}</p>`,
       )}
       <section class="card ticket">
         ${TicketTabsTmpl([common.myNumbers, common.ticketDetails])}

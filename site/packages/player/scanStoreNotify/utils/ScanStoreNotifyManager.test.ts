@@ -30,7 +30,7 @@ it('lists each draw of a ticket under its day in the zone of the lottery', () =>
   const at = (id: string, time: string, status = 'PAYABLE') => drawOf({ id, status, drawTime: Date.parse(time) });
   const draws = [
     at('5', '2026-12-27T03:59:00Z', 'OPEN'),
-    at('4', '2026-12-24T03:59:00Z', 'OPEN'),
+    at('4', '2026-12-24T03:59:00Z', 'CLOSED'),
     at('3', '2026-12-23T17:00:00Z', 'CLOSED'),
     at('2', '2026-12-20T03:59:00Z'),
     at('1', '2026-12-19T18:00:00Z'),
@@ -68,6 +68,52 @@ it('tells draw times by the clock of the phone', async () => {
   const [upcoming] = await manager.getUpcomingWagers();
   expect(upcoming?.wager).toMatchObject({ id: 'w', gameClassName: 'powerball' });
   expect(Math.abs(Number(upcoming?.draw.drawTime) - drawTime - phoneIsAhead)).toBeLessThan(1000);
+});
+
+it('reads the draws that the platform does not list: the next one, and any with a prize, each once', async () => {
+  const evening = Date.parse('2026-12-24T03:22:00Z');
+  vi.useFakeTimers({ now, toFake: ['Date'] });
+  const draw = (id: string, status: string, time: number) => ({
+    body: { gameName: 'pck3', id, status, closeTime: time, drawTime: time },
+  });
+  const unlisted = '/draw-games/draws/pck3/';
+  const wagers: Partial<StoredWager>[] = [
+    { id: 'tonight', drawId: '12' },
+    { id: 'too', drawIds: ['12', '14'] },
+    { id: 'unreadable', drawId: '16' },
+    { id: 'won', drawIds: ['2', '3'], prizes: ['2', '3'].map((drawId) => ({ drawId, amount: Number(drawId) - 2 })) },
+    { id: 'cancelled', drawId: '18', status: 'CANCELLED' },
+  ];
+  const server = fakeServer({
+    'GET /ticket-store/draw-games/wagers/page': {
+      body: { tickets: wagers.map((wager) => ({ wager: { gameName: 'Pick 3', boards: [], ...wager } })) },
+    },
+    'GET /draw-games/draws': {
+      body: { draws: [draw('10', 'PAYABLE', now - 9e6).body, draw('11', 'OPEN', now + 9e5).body] },
+    },
+    [`GET ${unlisted}12`]: draw('12', 'OPEN', evening),
+    [`GET ${unlisted}3`]: draw('3', 'PAYABLE', now - 9e8),
+    [`GET ${unlisted}16`]: { status: 500 },
+  });
+  const read = () => server.requests.flatMap(({ url }) => url.split(unlisted)[1] ?? []);
+
+  const upcoming = await manager.getUpcomingWagers();
+  expect(upcoming.map(({ wager, draw }) => [wager.id, draw.name])).toEqual([
+    ['tonight', 'EVENING'],
+    ['too', 'EVENING'],
+  ]);
+  expect(read()).toEqual(['12', '16']);
+
+  const tickets = await manager.getTickets();
+  await Promise.all([manager.addWonDraws(tickets), manager.addWonDraws(tickets)]);
+  const { upcomingWagers, pastWagers } = manager.getParsedUpcomingAndPastWagers(tickets);
+  expect([upcomingWagers, pastWagers].map((days) => days.flatMap(({ list }) => list).length)).toEqual([2, 1]);
+  expect(read()).toEqual(['12', '16', '16', '3']);
+
+  // Its result may be out.
+  vi.setSystemTime(evening + 1);
+  await manager.getUpcomingWagers();
+  expect(read()).toEqual(['12', '16', '16', '3', '12', '16']);
 });
 
 it.each([

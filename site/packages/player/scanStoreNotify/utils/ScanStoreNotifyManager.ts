@@ -1,6 +1,6 @@
+import type { DrawInfoCollection } from 'site/externalServices/qb/js/models/DrawInfoCollection';
 import type { DrawInfo, DrawInfoModel } from 'site/externalServices/qb/js/models/DrawInfoModel';
 import type { PlayerTicketModel, StoredWager } from 'site/externalServices/qb/js/models/PlayerTicketModel';
-import { isTakenBack } from 'site/externalServices/qb/js/models/WagerModel';
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
 import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
 import { commonutils } from 'site/js/utils/common/CommonUtils';
@@ -8,6 +8,7 @@ import { quietly } from 'site/js/utils/loader/Loader';
 import { common } from 'site/nls/i18n';
 import { enterSecondChance } from './enterSecondChance';
 import { gameNameOf } from './gameNameOf';
+import { addUnlistedDraws, getAdjustedDrawTime, getDrawByGameNameAndId, getListedDraws } from './ticketDraws';
 import { getBoardsNumbers, getPlayerNumbers, getWinningNumbers } from './ticketNumbers';
 import { addToCart, copySubscription, createWagerModel, reBuyNow, showPlayslip } from './ticketWager';
 
@@ -30,20 +31,7 @@ const isUpcoming = (draw?: DrawInfoModel | null) => (draw ? draw.get('status') =
 /** Also while its prizes are not out yet. */
 const isClosed = (draw?: DrawInfoModel | null) => (draw ? draw.get('status') !== 'OPEN' : null);
 
-const getAdjustedDrawTime = (time: number) => time + externalservicemanager.getDrawGameTimeDifferenceBetweenHost();
-
-const byPhonesClock = (draw: DrawInfoModel) => {
-  const time = draw.getDrawTime();
-  return time ? draw.set('drawTime', getAdjustedDrawTime(time)) : draw;
-};
-
-const currentDraws = async () => {
-  const { model: draws } = await externalservicemanager.getDrawInfo();
-  draws.models.forEach(byPhonesClock);
-  return draws;
-};
-
-const complete = (ticket: PlayerTicketModel, draws: Awaited<ReturnType<typeof currentDraws>>) => {
+const complete = (ticket: PlayerTicketModel, draws: DrawInfoCollection) => {
   const game = gameconfigmanager.getGameConfiguration(ticket.get('wager')?.gameName);
   return ticket.set('gameClassName', game?.classname).setDraws(draws);
 };
@@ -72,7 +60,7 @@ const inDays = (entries: readonly TicketDraw[]): DrawDay[] => {
 
 const drawsOf = (tickets: readonly PlayerTicketModel[]): TicketDraw[] =>
   tickets
-    .filter((ticket) => !isTakenBack(ticket.get('wager')?.status))
+    .filter((ticket) => !ticket.isCancelled())
     .flatMap((ticket) => (ticket.get('draws') ?? []).map((draw) => ({ ticket, draw })));
 
 /**
@@ -80,45 +68,43 @@ const drawsOf = (tickets: readonly PlayerTicketModel[]): TicketDraw[] =>
  * the phone's clock. What fails rejects with the text for the player.
  */
 export const ScanStoreNotifyManager = {
-  /** All of them, each with its game and those of its draws that the platform still lists. */
+  /** All of them, each with its game, its latest draws and the next one. */
   async getTickets() {
-    const [{ model: tickets }, draws] = await quietly(() =>
-      Promise.all([externalservicemanager.getPlayerTickets(), currentDraws()]),
+    const [{ model }, draws] = await quietly(() =>
+      Promise.all([externalservicemanager.getPlayerTickets(), getListedDraws()]),
     );
-    return tickets.models.map((ticket) => complete(ticket, draws));
+    const tickets = model.models.map((ticket) => complete(ticket, draws));
+    await addUnlistedDraws(tickets, (ticket) => ticket.get('drawsToCome')?.slice(0, 1) ?? []);
+    return tickets;
   },
+
+  /** Adds the draws, however old, in which the tickets have won: a prize may wait to be claimed. */
+  addWonDraws: (tickets: readonly PlayerTicketModel[]) => addUnlistedDraws(tickets, (ticket) => ticket.getWonDrawIds()),
 
   /** By the id of its wager. */
   async getTicket(wagerId: string) {
     const [{ model: ticket }, draws] = await Promise.all([
       externalservicemanager.getPlayerTicket(wagerId),
-      currentDraws(),
+      getListedDraws(),
     ]);
     return complete(ticket, draws);
   },
 
   removeTicket: (wagerId: string) => externalservicemanager.removePlayerTicket(wagerId),
 
-  /** Also one that has left the platform's list. */
-  async getDrawByGameNameAndId(gameName: string, drawId: string) {
-    const apiName = gameconfigmanager.getGameConfiguration(gameName)?.apiName ?? gameName;
-    const { model } = await externalservicemanager.getDrawByGameNameAndId(apiName, drawId);
-    return byPhonesClock(model);
-  },
-
   /** A ticket stands there once for each of its draws. */
   getParsedUpcomingAndPastWagers(tickets: readonly PlayerTicketModel[]) {
     const draws = drawsOf(tickets);
     return {
-      upcomingWagers: inDays(draws.filter(({ draw }) => isUpcoming(draw))),
-      pastWagers: inDays(draws.filter(({ draw }) => isClosed(draw))).reverse(),
+      upcomingWagers: inDays(draws.filter(({ draw }) => !draw.isDrawn())),
+      pastWagers: inDays(draws.filter(({ draw }) => draw.isDrawn())).reverse(),
     };
   },
 
-  /** The open draws of all tickets, the next one first, with the games as players know them. */
+  /** The draws to come of all tickets, the next one first, with the games as players know them. */
   async getUpcomingWagers(): Promise<{ wager: StoredWager & { gameClassName?: string }; draw: DrawInfo }[]> {
     return drawsOf(await ScanStoreNotifyManager.getTickets())
-      .filter(({ draw }) => isUpcoming(draw))
+      .filter(({ draw }) => !draw.isDrawn())
       .sort((one, other) => timeOf(one) - timeOf(other))
       .map(({ ticket, draw }) => {
         const wager = ticket.attributes.wager as StoredWager;
@@ -132,6 +118,7 @@ export const ScanStoreNotifyManager = {
   isUpcoming,
   isClosed,
   getAdjustedDrawTime,
+  getDrawByGameNameAndId,
   getTimerFormat: commonutils.getTimerFormat,
   getWinningNumbers,
   getPlayerNumbers,

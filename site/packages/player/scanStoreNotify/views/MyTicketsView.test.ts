@@ -37,21 +37,38 @@ it('asks a visitor to sign in, then shows the tickets there', async () => {
 
 it('says of a draw how it ended once that is known', async () => {
   signIn();
-  const past = ['5', '6'].map((id) => ({ ...draw, id, status: 'CLOSED' }));
-  const wager = { drawId: undefined, drawIds: ['5', '6', '7'], prizes: [{ drawId: '5', amount: 0 }] };
+  const drawTime = Date.now() - 1;
+  const past = ['5', '6'].map((id) => ({ ...draw, id, status: 'CLOSED', drawTime }));
+  const lotto = {
+    ...{ gameName: 'loto', id: '5', status: 'PAYABLE', drawTime },
+    results: [{ prizeTierId: 'Regular', primary: ['1', '2', '3', '4', '5', '6'] }],
+    prizeTiers: [{ name: '3/6 Free Tkt', shareAmount: 0 }],
+  };
+  const evaluated = { prizes: [{ drawId: '5', amount: 0 }] };
+  const lottoTicket = (id: string, ...primarySelections: string[]) =>
+    ticketOf(id, { ...evaluated, gameName: 'loto', drawId: '5', boards: [{ primarySelections }] });
+  const tickets = [
+    ticketOf('1', { ...evaluated, drawId: undefined, drawIds: ['5', '6', '7'] }),
+    lottoTicket('2', '01', '02', '03', '14', '15', '16'),
+    lottoTicket('3', '01', '02', '13', '14', '15', '16'),
+    ticketOf('4', { drawId: '1', prizes: [{ drawId: '1', amount: 500 }] }),
+  ];
   fakeServer({
-    'GET /ticket-store/draw-games/wagers/page': { body: { tickets: [ticketOf('1', wager)] } },
-    'GET /draw-games/draws': { body: { draws: [...past, draw] } },
+    'GET /ticket-store/draw-games/wagers/page': { body: { tickets } },
+    'GET /draw-games/draws': { body: { draws: [...past, draw, lotto] } },
+    // It has left the list, and its prize may wait all the same.
+    'GET /draw-games/draws/pwrb/1': { body: { ...draw, id: '1', status: 'PAYABLE', drawTime: drawTime - 9e8 } },
   });
   const page = new MyTicketsView();
   await page.handlePageChange('1');
-  await vi.waitFor(() => expect(page.$('li')).toHaveLength(2));
+  await vi.waitFor(() => expect(page.$('li')).toHaveLength(5));
   expect(
     page
       .$('li')
       .toArray()
-      .map(({ textContent }) => /Non-winning|not processed/.exec(textContent)?.[0]),
-  ).toEqual(['Non-winning', 'not processed']);
+      .map(({ textContent }) => /Non-winning|not processed|Free Ticket|\$5\.00/.exec(textContent)?.[0]),
+  ).toEqual(['Non-winning', 'not processed', 'Free Ticket', 'Non-winning', '$5.00']);
+  expect(page.$('[href="#myTickets/past-won/5/2"]')).toHaveLength(1);
 });
 
 it('draws the many tickets of a day as far as the player scrolls, each with its countdown', async () => {

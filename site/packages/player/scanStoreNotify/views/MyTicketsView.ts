@@ -13,7 +13,7 @@ import { on } from 'site/js/views/CommonBaseView';
 import { InfinityScrollWidget } from 'site/js/widgets/InfinityScrollWidget';
 import { common } from 'site/nls/i18n';
 import { MyTicketsFilterWidget, type TicketFilter } from '../filters/utils/MyTicketsFilterWidget';
-import { MyTicketsTmpl, NoTicketFitsTmpl, SignInTmpl, TicketListTmpl } from '../templates/MyTicketsTmpl';
+import { MyTicketsTmpl, NoTicketFitsTmpl, SignInTmpl, SkeletonTmpl, TicketListTmpl } from '../templates/MyTicketsTmpl';
 import { PastDrawsListTmpl } from '../templates/PastDrawsListTmpl';
 import { UpcomingDrawsListTmpl } from '../templates/UpcomingDrawsListTmpl';
 import { isVisitor } from '../utils/isVisitor';
@@ -144,9 +144,18 @@ export class MyTicketsView extends BaseView {
     }
     const tabs = [
       { name: common.upcomingDraws, callback: () => this.#openTab(upcomingDraws) },
-      { name: common.pastDraws, callback: () => this.#openTab(pastDraws) },
+      { name: common.pastDraws, callback: () => this.#openPastDraws() },
     ];
     this.#tabs = new TabWidget(tabs, place[0]).render(this.selectedTab);
+  }
+
+  async #openPastDraws() {
+    this.#list = pastDraws;
+    const place = this.$('[data-qb-tab="container"]');
+    setHtml(place, SkeletonTmpl());
+    await this.during(ScanStoreNotifyManager.addWonDraws(this.ticketsCollection));
+    // Meanwhile the other tab may have been opened, or the page drawn anew.
+    if (this.#list === pastDraws && place[0]?.isConnected) this.#openTab(pastDraws);
   }
 
   /** Nothing is filtered out at first. */

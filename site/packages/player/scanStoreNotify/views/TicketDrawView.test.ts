@@ -106,12 +106,31 @@ it.each([
   expect(popups.at(-1)?.popupClass).toBe(popup);
 });
 
+it('shows a free ticket as a prize, and does not offer second chance in its place', async () => {
+  const free = {
+    ...{ ...wager, gameName: 'loto', prizes: [{ drawId: '2', amount: 0 }] },
+    boards: [{ primarySelections: ['1', '2', '3', '14', '15', '16'] }],
+  };
+  const lotto = {
+    ...{ ...draw, gameName: 'loto', results: [{ prizeTierId: 'Regular', primary: ['1', '2', '3', '4', '5', '6'] }] },
+    prizeTiers: [{ name: '3/6 Free Tkt', shareAmount: 0 }],
+  };
+  server.replies[ticket] = { body: { ticketType: 'PAPER', wager: free } };
+  server.replies['GET /draw-games/draws'] = { body: { draws: [lotto] } };
+  const popups = askedPopups();
+  const page = new PastWonDrawDetailsView();
+  await page.handlePageChange('2', 'w');
+  expect(words(page)).toContain('Prize: Free Ticket');
+  page.$('[data-qb-selector="deleteBtn"]').trigger('click');
+  expect(popups.at(-1)?.popupClass).toBe('confirm');
+});
+
 it.each([
   [['1', '2'], 'OPEN', 1, undefined],
   [['1', '2', '3'], 'OPEN', 1, '1 draw'],
   [['1', '2', '3', '4', '5'], 'OPEN', 1, '3 draws'],
   [['1', '2', '3'], 'CLOSED', 1, '1 draw'],
-  [['1', '2', '3'], 'CLOSED', -1, undefined],
+  [['1', '2', '3'], 'CLOSED', -1, 'waits for a result'],
 ])('deletes a ticket of %j, 3 being %s in %i h, only after telling of %s', async (drawIds, status, hours, text) => {
   server.replies[ticket] = { body: { ticketType: 'PAPER', wager: { ...wager, drawIds } } };
   const next = { ...draw, id: '3', status, closeTime: Date.now(), drawTime: Date.now() + hours * 3_600_000 };
@@ -139,6 +158,17 @@ it.each([
   await page.handlePageChange('2', 'w');
   if (text) expect(words(page)).toContain(text);
   else expect(words(page)).not.toContain('Jackpot');
+});
+
+it.each([
+  [1, 'Next Draw in'],
+  [-1, 'an hour ago'],
+])('tells of a draw that is closed for sales, due in %i h: %s', async (hours, text) => {
+  const closed = { ...draw, status: 'CLOSED', drawTime: Date.now() + hours * 3_600_000 };
+  server.replies['GET /draw-games/draws'] = { body: { draws: [closed] } };
+  const page = new UpcomingDrawDetailsView();
+  await page.handlePageChange('2', 'w');
+  expect(page.$('.countdown').text()).toContain(text);
 });
 
 it('leads to My Tickets again after its subscription was shown', async () => {

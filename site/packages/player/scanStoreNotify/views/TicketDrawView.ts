@@ -24,7 +24,8 @@ const read = async (drawId: string, wagerId: string): Promise<TicketDraw> => {
   if (!ticket.getDrawNumber(drawId)) throw new UserError(common.dataForWagerAreNoLongerAvailable);
   try {
     const { gameName } = ticket.attributes.wager as StoredWager;
-    return { ticket, draw: await ScanStoreNotifyManager.getDrawByGameNameAndId(gameName ?? '', drawId) };
+    const draw = await ScanStoreNotifyManager.getDrawByGameNameAndId(gameName ?? '', drawId);
+    return { ticket: ticket.addDraws([draw]), draw };
   } catch {
     throw new UserError(common.dataForWagerAreNoLongerAvailable);
   }
@@ -37,10 +38,10 @@ const askToSignIn = () => {
   redirectSignedIn(route);
 };
 
-/** The ticket leaves them too. */
-const drawsToCome = (ticket: PlayerTicketModel) => {
-  const count = ticket.get('drawsToCome') ?? 0;
-  if (!count) return '';
+/** What is lost with the ticket. */
+const whatMayCome = (ticket: PlayerTicketModel) => {
+  const count = ticket.get('drawsToCome')?.length ?? 0;
+  if (!count) return ticket.isOver() ? '' : common.resultToCome;
   return count === 1 ? common.oneDrawToCome : commonutils.formatMessage(common.drawsToCome, count);
 };
 
@@ -104,7 +105,7 @@ export abstract class TicketDrawView extends BaseView {
   async deleteItem() {
     const data = {
       header: common.removeWager,
-      body: `${common.doYouReallyWantToRemoveThisWager} ${drawsToCome(this.ticketModel)}`,
+      body: `${common.doYouReallyWantToRemoveThisWager} ${whatMayCome(this.ticketModel)}`,
       confirmButtonType: 'danger',
     } as const;
     if (await this.during(ask('confirm', { data }))) await this.onDeleteItem();

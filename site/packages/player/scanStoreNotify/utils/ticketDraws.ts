@@ -1,0 +1,80 @@
+import type { DrawInfoModel } from 'site/externalServices/qb/js/models/DrawInfoModel';
+import type { PlayerTicketModel } from 'site/externalServices/qb/js/models/PlayerTicketModel';
+import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
+import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
+import { mobileapp } from 'site/js/bootstrap/namespace';
+import { quietly } from 'site/js/utils/loader/Loader';
+
+interface ReadDraw {
+  draw: Promise<DrawInfoModel | undefined>;
+  /** One that was to come is read again after its time. */
+  validUntil: number;
+}
+
+declare module 'site/js/bootstrap/namespace' {
+  interface SharedModels {
+    /** Those that the platform's list lacked, by their addresses. */
+    unlistedDraws?: Map<string, ReadDraw>;
+  }
+}
+
+export const getAdjustedDrawTime = (time: number) =>
+  time + externalservicemanager.getDrawGameTimeDifferenceBetweenHost();
+
+const byPhonesClock = (draw: DrawInfoModel) => {
+  const time = draw.getDrawTime();
+  return time ? draw.set('drawTime', getAdjustedDrawTime(time)) : draw;
+};
+
+/** Those that the platform lists: of each game the latest ones and the next. */
+export const getListedDraws = async () => {
+  const { model: draws } = await externalservicemanager.getDrawInfo();
+  draws.models.forEach(byPhonesClock);
+  return draws;
+};
+
+const apiNameOf = (gameName: string) => gameconfigmanager.getGameConfiguration(gameName)?.apiName ?? gameName;
+
+/** Also one that has left the platform's list. */
+export const getDrawByGameNameAndId = async (gameName: string, drawId: string) => {
+  const { model } = await externalservicemanager.getDrawByGameNameAndId(apiNameOf(gameName), drawId);
+  return byPhonesClock(model);
+};
+
+/** However many tickets take part in it. Nothing when it cannot be read: then the next one who asks tries again. */
+const readOnce = (gameName: string, drawId: string) => {
+  mobileapp.models ??= {};
+  mobileapp.models.unlistedDraws ??= new Map();
+  const { unlistedDraws } = mobileapp.models;
+  const key = `${apiNameOf(gameName)}/${drawId}`;
+  const known = unlistedDraws.get(key);
+  if (known && known.validUntil > Date.now()) return known.draw;
+  const reading: ReadDraw = {
+    validUntil: Infinity,
+    draw: quietly(() => getDrawByGameNameAndId(gameName, drawId)).then(
+      (draw) => {
+        if (!draw.isDrawn()) reading.validUntil = Number(draw.getDrawTime());
+        return draw;
+      },
+      () => {
+        unlistedDraws.delete(key);
+        return undefined;
+      },
+    ),
+  };
+  unlistedDraws.set(key, reading);
+  return reading.draw;
+};
+
+/** Gives each ticket those of the named draws that the platform's list lacks. */
+export const addUnlistedDraws = async (
+  tickets: readonly PlayerTicketModel[],
+  drawIdsOf: (ticket: PlayerTicketModel) => readonly string[],
+) => {
+  const add = async (ticket: PlayerTicketModel) => {
+    const missing = drawIdsOf(ticket).filter((id) => !ticket.getDrawModel(id));
+    const draws = await Promise.all(missing.map((id) => readOnce(ticket.get('wager')?.gameName ?? '', id)));
+    ticket.addDraws(draws.filter((draw) => draw !== undefined));
+  };
+  await Promise.all(tickets.filter((ticket) => !ticket.isCancelled()).map(add));
+};
