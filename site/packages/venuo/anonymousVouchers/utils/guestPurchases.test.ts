@@ -34,17 +34,22 @@ it.each([
   { balance: 49, draw: 0, isOver: true, own: { status: 'closed' } },
   // An instant game that waits may still win.
   { balance: 49, draw: 0, waiting: [{ revealId: 480 } as EinstantWager], isOver: true, own: { status: 'active' } },
+  // So may a ticket whose draw is over, but not evaluated.
+  { balance: 49, draw: -1, tickets: [{ wager: { drawId: '7', boards: [] } }], isOver: true, own: { status: 'active' } },
   { balance: 49, draw: day, isOver: true, own: { status: 'active', upcomingDrawDate: expect.any(Number) } },
   { balance: 50, draw: 0, isOver: false, own: { status: 'active' } },
   { balance: 0, draw: 0, isGuest: false, isOver: false, own: { status: 'active' } },
 ])('after a purchase that leaves $balance cents only the own voucher is touched', async (row) => {
-  const { balance, draw, isOver, own, isGuest = true, waiting = [] } = row;
+  const { balance, draw, isOver, own, isGuest = true, waiting = [], tickets = [] } = row;
   StoredVouchers.addStoredVoucher({ code: 'other', rawcode: '' });
   StoredVouchers.addStoredVoucher({ code: 'own', rawcode: '' });
   StoredVouchers.updateStoredVoucher('own', { dateUsed: Date.now() + 1 });
   signIn({ balance: 2000 });
   session.anonymousVoucherLogin = isGuest;
-  fakeServer({ 'GET getqvplayerdashboard.json': { body: { balances: { default: { type: 'wallet', balance } } } } });
+  fakeServer({
+    'GET getqvplayerdashboard.json': { body: { balances: { default: { type: 'wallet', balance } } } },
+    'GET /ticket-store/draw-games/wagers/page': { body: { tickets } },
+  });
   vi.spyOn(EinstantGamesServiceManager, 'getEinstanceUnfinishedWagers').mockResolvedValue(reply([]));
   vi.spyOn(EinstantGamesServiceManager, 'getEinstanceUnattemptedWagers').mockResolvedValue(reply(waiting));
   vi.spyOn(AnonymousVoucherServiceManager, 'getMaxPendingDraws').mockResolvedValue(draw && Date.now() + draw);

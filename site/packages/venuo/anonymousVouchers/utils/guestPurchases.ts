@@ -28,8 +28,8 @@ const settleVoucher = async () => {
   const upcomingDrawDate = await AnonymousVoucherServiceManager.getMaxPendingDraws();
   if (upcomingDrawDate > 0) StoredVouchers.updateStoredVoucher(voucher.code, { upcomingDrawDate });
   if (!isGameOver()) return;
-  const { hasGamesToPlay } = await import('./hasGamesToPlay');
-  const mayWin = await hasGamesToPlay().catch(() => true);
+  const { mayStillWin } = await import('./mayStillWin');
+  const mayWin = await mayStillWin().catch(() => true);
   if (!mayWin && isGuest()) StoredVouchers.markVoucherAsClosed(voucher.code);
 };
 

@@ -1,4 +1,8 @@
 import Backbone from 'backbone';
+import {
+  storedTickets,
+  storedWager,
+} from 'site/externalServices/qb/js/mock/api/v1/ticket-store/draw-games/storedTickets';
 import { StoredVouchers } from 'site/externalServices/qb/js/services/v2/draw-games/vouchers/StoredVouchers';
 import { ServiceError } from 'site/externalServices/qb/js/utils/Reply';
 import { store } from 'site/js/utils/common/store';
@@ -88,14 +92,18 @@ it.each([
 });
 
 it.each([
-  ['without money or draws to come', '72', 'closed'],
-  ['with money', '70', 'active'],
-])('finds the voucher of a guest %s %s', async (_, code, status) => {
+  ['without money or draws to come', '72', 0, 'closed'],
+  ['whose ticket waits for its result', '72', 1, 'active'],
+  ['with money', '70', 0, 'active'],
+])('finds the voucher of a guest %s %s', async (_, code, tickets, status) => {
   startOffline();
   startGames();
   const rawcode = `1-${code}-123456KEY`;
   await AnonymousUtils.login({ code, rawcode });
   AnonymousUtils.parsePDFResult(rawcode);
+  // The newest draw of this game is never evaluated.
+  const wager = storedWager({ id: '1', gameName: 'life', serialNumber: '1', duration: 1, drawn: 1 });
+  storedTickets.put([{ ticketType: 'DIGITAL', wager }].slice(0, tickets));
   await open();
   expect([statusOf('used-last'), statusOf(code)]).toEqual(['active', status]);
   await session.logout(true);
