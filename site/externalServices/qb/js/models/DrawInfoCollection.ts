@@ -1,8 +1,8 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
 import { BaseCollection } from 'site/js/models/BaseCollection';
-import { commonutils } from 'site/js/utils/common/CommonUtils';
 import { readRecords } from 'site/js/utils/common/records';
+import { store } from 'site/js/utils/common/store';
 import { type DrawInfo, DrawInfoModel } from './DrawInfoModel';
 
 /** A list that the platform gives page by page. */
@@ -21,19 +21,13 @@ interface DrawGroup {
   get(key: 'deadlineToJoin'): number | undefined;
 }
 
-const lastMiddayHour = 14;
-
-/** The platform's own names of pick-game draws differ from place to place: the hour tells. */
-const named = (draw: DrawInfo): DrawInfo => {
-  if ((draw.gameName !== 'pck3' && draw.gameName !== 'pck4') || !Number(draw.closeTime)) return draw;
-  const hour = Number(commonutils.formatDate(Number(draw.closeTime), 'H'));
-  return { ...draw, name: hour <= lastMiddayHour ? 'MIDDAY' : 'EVENING' };
-};
-
 /** A game may go by another of its names in a draw. */
 const apiNameOf = (name: string) => gameconfigmanager.getGameConfiguration(name)?.apiName ?? name;
 
 const closeTimeOf = (draw: DrawInfoModel) => Number(draw.get('closeTime')) || 0;
+
+/** What the platform's clock shows, which the draws follow. */
+const platformTime = () => Date.now() - (store.get<number>('drawGameTimeDifferenceBetweenHost') ?? 0);
 
 export class DrawInfoCollection extends BaseCollection<DrawInfoModel> {
   /** Without the leading slash. */
@@ -56,7 +50,7 @@ export class DrawInfoCollection extends BaseCollection<DrawInfoModel> {
     this.previousPageUrl = reply.previousPageUrl?.replace(/^\//, '') ?? '';
     this.nextItems = reply.nextItems ?? 0;
     this.previousItems = reply.previousItems ?? 0;
-    return readRecords<DrawInfo>(reply.draws, 'gameName').map(named);
+    return readRecords<DrawInfo>(reply.draws, 'gameName');
   }
 
   findByGameName(gameName: string) {
@@ -85,13 +79,15 @@ export class DrawInfoCollection extends BaseCollection<DrawInfoModel> {
 
   /** The earliest in which it takes part that is still to come. */
   getNextDrawForGroup(group: DrawGroup) {
+    const now = platformTime();
     return this.#drawsOfGroup(group)
-      .filter((draw) => Number(draw.get('drawTime')) > Date.now())
+      .filter((draw) => !draw.isDrawn(now))
       .sort((one, other) => Number(one.get('drawTime')) - Number(other.get('drawTime')))[0];
   }
 
   getRemainingDrawsForGroup(group: DrawGroup) {
-    const played = this.#drawsOfGroup(group).filter((draw) => draw.get('status') !== 'OPEN');
+    const now = platformTime();
+    const played = this.#drawsOfGroup(group).filter((draw) => draw.isDrawn(now));
     return Math.max(0, (group.getDuration() ?? 0) - played.length);
   }
 

@@ -47,11 +47,13 @@ test('finds a game’s open and last draw, and names pick draws by their hour', 
     { gameName: 'c4l', id: '1', status: 'PAYABLE', drawTime: 10 },
     { gameName: 'c4l', id: '2', status: 'PAYABLE', drawTime: 11 },
     { gameName: 'c4l', id: '4', status: 'OPEN', drawTime: Date.now() + 9e9 },
-    { gameName: 'c4l', id: '3', status: 'OPEN', drawTime: Date.now() + 9e8 },
+    // Closed for sales, and to come by the platform's clock.
+    { gameName: 'c4l', id: '3', status: 'CLOSED', drawTime: Date.now() - 9e5 },
     { gameName: 'pck3', id: '1', status: 'PAYABLE', closeTime: at('14:59'), name: 'X' },
     { gameName: 'pck4', id: '1', status: 'CLOSED', closeTime: at('15:00'), name: 'X' },
   ];
-  fakeServer({ 'GET /draw-games/draws': { body: { draws, nextPageUrl: '/api/next', nextItems: 3 } } });
+  const headers = { 'X-System-Date': new Date(Date.now() - 1e6).toISOString() };
+  fakeServer({ 'GET /draw-games/draws': { body: { draws, nextPageUrl: '/api/next', nextItems: 3 }, headers } });
   const { model } = await getDrawInfo({ skipCache: true });
   expect(model.getOpenDrawByGameName('pwrb')?.get('id')).toBe('2');
   expect(model.getOpenDrawByGameName('pck3')).toBeUndefined();
