@@ -4,6 +4,7 @@ import { StoredVouchers } from 'site/externalServices/qb/js/services/v2/draw-gam
 import { ValidatorInit } from 'site/js/bootstrap/ValidatorInit';
 import type { DriversLicense } from 'site/js/utils/common/DriversLicenseParser';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
+import { popupviewmanager } from 'site/js/utils/managers/PopupViewManager';
 import { session } from 'site/js/utils/session/Session';
 import { BaseView } from 'site/js/views/BaseView';
 import { common } from 'site/nls/i18n';
@@ -226,6 +227,19 @@ it.each<[FlowName, string, readonly string[], string]>([
   }
   navutils.redirect(`#player/${name}/personal`);
   await expect.poll(() => field('lastName')?.value).toBe(lastName);
+});
+
+it('leads who declines the policy of an upgrade back to where they were, still signed in', async () => {
+  signIn({ registrationLevelName: mobileconfig.registrationLevels.LIGHT });
+  platform({ 'GET upgradePrivacyPolicyContent.json': { body: [{ content: 'We keep more.' }] } });
+  popupviewmanager.registerEvents();
+  navutils.redirect('#player/faq');
+  await new OtherPage().changePage();
+  navutils.redirect('#player/newUpgrade');
+  await expect.element(page.getByText('We keep more.')).toBeVisible();
+  await page.getByRole('button', { name: 'Close popup dialog' }).click();
+  await expect.poll(() => location.hash).toBe('#player/faq');
+  expect(session.isAuthenticated()).toBe(true);
 });
 
 it.each([

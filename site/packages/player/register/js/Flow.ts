@@ -31,10 +31,8 @@ export interface Flow {
   prepare?(entries: RegistrationData): Promise<void>;
   /** Players have an account already: the signs of progress begin with their person. */
   isUpgrade?: boolean;
-  /** To be accepted before the player tells who they are. */
+  /** To be accepted before the player tells who they are; who does not accept it is led back. */
   policy?: CmsEndpoint;
-  /** Who does not accept it is signed out, else led back to the first page. */
-  policyBinds?: boolean;
 }
 
 /** The first step stands at the flow's own address. */

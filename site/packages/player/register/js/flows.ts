@@ -95,7 +95,6 @@ export const flows = {
     presets: { language: 'en' },
     prepare: readPlayer,
     policy: endPoints.upgradePrivacyPolicy,
-    policyBinds: true,
     steps: [personal, address, { name: 'settings', Page: GdprSettingsView, ending: upgraded }],
   },
   newVoucherUpgrade: {

@@ -1,4 +1,5 @@
 import $ from 'jquery';
+import { mobileapp } from 'site/js/bootstrap/namespace';
 import { FailedTmpl } from 'site/js/templates/FailedTmpl';
 import { setHtml } from 'site/js/utils/common/dom';
 import type { Markup } from 'site/js/utils/common/html';
@@ -57,6 +58,8 @@ export abstract class RegisterView extends FormPageView {
 
   async handlePageChange(visit: Visit): Promise<void> {
     this.visit = visit;
+    const opener = mobileapp.callbacks.prev?.route;
+    if (!opener?.startsWith(visit.flow.route)) visit.walk.backUrl ??= opener;
     const loading = this.load?.();
     this.isReady = !loading;
     const inPlace = this.changePage();
@@ -79,6 +82,13 @@ export abstract class RegisterView extends FormPageView {
 
   get entries(): RegistrationData {
     return this.visit.walk.entries;
+  }
+
+  /** The page before this one; before the first, where the player came from. */
+  get backUrl() {
+    const { flow, step, walk } = this.visit;
+    const previous = flow.steps[flow.steps.indexOf(step) - 1];
+    return previous ? routeOf(flow, previous) : (walk.backUrl ?? flow.backUrl ?? '#');
   }
 
   override render() {
@@ -183,14 +193,10 @@ export abstract class RegisterView extends FormPageView {
   }
 
   #renderHeader() {
-    const { flow, step, walk } = this.visit;
-    const previous = flow.steps[flow.steps.indexOf(step) - 1];
-    // Noted by who opened the flow; on a later page it would lead out of it.
-    const opener = navmanager.backButtonUrl;
-    if (opener && !opener.startsWith(flow.route)) walk.backUrl = opener;
+    // Another page's way back would lead out of the flow.
     navmanager.backButtonUrl = undefined;
     this.renderPanels({
-      backUrl: previous ? routeOf(flow, previous) : (walk.backUrl ?? flow.backUrl ?? '#'),
+      backUrl: this.backUrl,
       hideShoppingCartButton: true,
       hideUserbar: true,
       headerFlowCancel: () => {

@@ -1,6 +1,4 @@
 import { ask } from 'site/js/utils/messages/ask';
-import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
-import { routeOf } from '../../js/Flow';
 import { GdprPersonalDetailsTmpl } from '../../templates/newRegistration/GdprPersonalDetailsTmpl';
 import type { Visit } from '../RegisterView';
 import { PersonalInfoView } from '../register/PersonalInfoView';
@@ -34,18 +32,9 @@ export class GdprPersonalInfoView extends PersonalInfoView {
   }
 
   async askForPolicy() {
-    const { flow, walk } = this.visit;
     if (!this.isPolicyOpen) return;
-    const privacyPolicyUrl = flow.policy;
-    const accept = () => {
-      walk.hasAcceptedPolicy = true;
-    };
-    if (flow.policyBinds) {
-      messagebus.publish(EVENTS.OPEN_POPUP, { popupClass: 'privacyPolicy', privacyPolicyUrl, onAnswer: accept });
-    } else if (await this.during(ask('privacyPolicy', { privacyPolicyUrl }))) {
-      accept();
-    } else {
-      this.redirect(routeOf(flow, flow.steps[0]));
-    }
+    const { flow, walk } = this.visit;
+    if (await this.during(ask('privacyPolicy', { privacyPolicyUrl: flow.policy }))) walk.hasAcceptedPolicy = true;
+    else this.redirect(this.backUrl);
   }
 }
