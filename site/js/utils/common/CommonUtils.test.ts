@@ -27,6 +27,8 @@ describe('commonutils', () => {
     [u.stripDecimalsIfZeros('5.50'), '5.50'],
     [u.stripDecimalsIfZeros('0'), '0'],
     [u.currencyDollarToCentDeformatted(' 1,234.56'), 123_456],
+    [u.currencyDollarToCentDeformatted('1,234,5'), 123_450],
+    [u.currencyDollarToCentDeformatted('1,0000'), Number.NaN],
   ])('writes and reads money: %s', (written, expected) => {
     expect(written).toBe(expected);
   });

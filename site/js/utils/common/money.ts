@@ -73,6 +73,15 @@ export const stripDecimalsIfZeros = (amount: string) => amount.replace(/\.0*$/, 
 /** As it is printed on a ticket: "$1,000", with cents only where there are any. */
 export const ticketAmount = (cents: number) => withSign(stripDecimalsIfZeros(currencyCentsToDollarsFormatted(cents)));
 
+/**
+ * A number as a player typed it, with a point before its decimals: "1,234.5" and "1234,5" both give "1234.5". A comma is the
+ * decimal point before the last one or two digits, and else has to stand between thousands; "1,0000" is no number.
+ */
+export const typedNumber = (text: string) =>
+  text
+    .replace(/\s/g, '')
+    .replace(/,(\d{0,2})$/, '.$1')
+    .replace(/^\d{1,3}(,\d{3})+(?!\d)/, (thousands) => thousands.replaceAll(',', ''));
+
 /** What a player typed, "1,234.56", in cents. */
-export const currencyDollarToCentDeformatted = (amount: string) =>
-  Math.round(Number.parseFloat(amount.replace(/[,\s]/g, '')) * 100);
+export const currencyDollarToCentDeformatted = (amount: string) => Math.round(Number(typedNumber(amount)) * 100);

@@ -1,6 +1,8 @@
+import { dollars } from 'site/game/common/utils/costLabels';
 import { html } from 'site/js/utils/common/html';
 import { common } from 'site/nls/i18n';
 import { icon } from 'site/skin/icons';
+import 'site/skin/facts.css';
 
 export type LimitGroup = 'deposit' | 'purchase';
 
@@ -22,9 +24,13 @@ const texts = {
 
 const maximumTexts = { daily: common.maxDailyLimit, weekly: common.maxWeeklyLimit, monthly: common.maxMonthlyLimit };
 
+/** In cents; nothing where there is no limit. */
+export type Amounts = Record<Period, number | undefined>;
+
 /** What a period's limit is, in words for the player. */
 export interface ShownLimit {
   value: string;
+  /** Empty where the platform has none. */
   maximum: string;
   /** A change is waiting to take effect. */
   isPending: boolean;
@@ -42,7 +48,7 @@ export const WagerLimitsTmpl = (group: LimitGroup, limits: Record<Period, ShownL
             <p class="input-group__hint" id="${period}-hint">${hint}</p>
             <input class="input-group__field" id="${period}" name="${period}" type="text" inputmode="decimal" value="${value}" autocomplete="off" enterkeyhint="go" aria-describedby="${period}-hint">
           </div>
-          <p class="list__detail">${maximumTexts[period].replace(/:$/, '')}: <b>${maximum.replace(' ', '\u00a0')}</b></p>
+          ${maximum !== '' && html`<p class="list__detail">${maximumTexts[period].replace(/:$/, '')}: <b>${maximum.replace(' ', '\u00a0')}</b></p>`}
           ${
             isPending &&
             html`<button type="button" class="btn btn--text btn--small" data-qb-selector="info-tooltip" data-period="${period}">${icon('hourglass')} ${common.limitChangePending}</button>`
@@ -52,3 +58,12 @@ export const WagerLimitsTmpl = (group: LimitGroup, limits: Record<Period, ShownL
     <button type="submit" class="btn btn--primary btn--block" data-qb-selector="submitBtn">${common.saveChanges}</button>
     <button type="button" class="btn btn--text" data-qb-selector="resetLimits">${common.resetLimits}</button>
   </form>`;
+
+/** Names what is about to hold: a slip of the finger is seen here. */
+export const LimitsQuestionTmpl = (group: LimitGroup, changed: readonly Period[], amounts: Amounts) => html`
+  <div class="form">
+    <p>${common.wagerLimitsUpdateConfirm}</p>
+    <dl class="facts">
+      ${changed.map((period) => html`<div><dt>${texts[group][period][0]}</dt><dd>${dollars(amounts[period])}</dd></div>`)}
+    </dl>
+  </div>`;

@@ -2,7 +2,7 @@ import { store } from 'site/js/utils/common/store';
 import { fakeServer } from 'tests/fakeServer';
 import { signIn } from 'tests/player';
 import { expect, it, vi } from 'vitest';
-import { partsOf, playTimesLeft, problemWith, readPlayTimes, savePlayTimes, timeOf } from './playTimes';
+import { changePlayTimes, partsOf, playTimesLeft, problemWith, readPlayTimes, timeOf } from './playTimes';
 
 const minute = 60_000;
 const hour = 60 * minute;
@@ -61,6 +61,6 @@ it('the session lasts as long as its limit says, and begins anew with a changed 
   expect(playTimesLeft().singleSessionLimit).toBe(2 * hour);
   store.set('loginTime', Date.now() - hour);
   expect(playTimesLeft().singleSessionLimit).toBe(hour);
-  await savePlayTimes({ ...limits, singleSessionLimit: 3 * hour });
+  await changePlayTimes((present) => ({ ...present, singleSessionLimit: 3 * hour }));
   expect(playTimesLeft().singleSessionLimit).toBe(3 * hour);
 });

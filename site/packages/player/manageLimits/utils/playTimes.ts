@@ -1,8 +1,10 @@
 import { type SessionLimits, SessionLimitsModel } from 'site/externalServices/qb/js/models/SessionLimitsModel';
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
+import { typedNumber } from 'site/js/utils/common/money';
 import { session } from 'site/js/utils/session/Session';
 import { sessiontimer } from 'site/js/utils/session/SessionTimer';
 import { common } from 'site/nls/i18n';
+import { changeRecord, type RecordSource } from 'site/packages/player/utils/changeRecord';
 
 const minute = 60_000;
 const hour = 60 * minute;
@@ -39,7 +41,10 @@ export const daysLabel = (time: number | null | undefined) => {
 
 /** As the fields have them; an empty one counts as 0. */
 export const timeOf = (read: (unit: Unit) => string) =>
-  Object.entries(units).reduce((sum, [unit, length]) => sum + (Number.parseFloat(read(unit as Unit)) || 0) * length, 0);
+  Object.entries(units).reduce(
+    (sum, [unit, length]) => sum + (Number.parseFloat(typedNumber(read(unit as Unit))) || 0) * length,
+    0,
+  );
 
 const isAbove = (value: number | null | undefined, highest: number | null | undefined) =>
   highest != null && Number(value) > highest;
@@ -81,9 +86,17 @@ export const playTimesLeft = (): Record<PlayTime, number> => ({
   monthlyLimit: sessiontimer.timeLeft('remainingMonthlyLimit'),
 });
 
-/** Play time counts by the new limits at once. */
-export const savePlayTimes = async (limits: SessionLimits) => {
-  await externalservicemanager.setSessionLimits(new SessionLimitsModel(limits));
+const platformLimits: RecordSource<SessionLimits> = {
+  read: async () => (await externalservicemanager.getSessionLimits()).model.attributes,
+  async write(limits) {
+    await externalservicemanager.setSessionLimits(new SessionLimitsModel(limits));
+    return limits;
+  },
+};
+
+/** Gives the limits as they are then. Play time counts by them at once. */
+export const changePlayTimes = async (change: (present: SessionLimits) => SessionLimits): Promise<SessionLimits> => {
+  const limits = await changeRecord(platformLimits, change);
   try {
     await session.loadAccessList();
     await session.loadOwnLimits({ mayBeRefused: true });
@@ -91,4 +104,5 @@ export const savePlayTimes = async (limits: SessionLimits) => {
     console.log('[playTimes] what is left of the new limits could not be read');
   }
   sessiontimer.start();
+  return limits;
 };

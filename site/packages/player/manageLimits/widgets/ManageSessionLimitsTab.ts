@@ -1,4 +1,3 @@
-import type { SessionLimits } from 'site/externalServices/qb/js/models/SessionLimitsModel';
 import { commonutils } from 'site/js/utils/common/CommonUtils';
 import { countDown } from 'site/js/utils/common/countDown';
 import { ask } from 'site/js/utils/messages/ask';
@@ -8,16 +7,8 @@ import { FormWidget } from 'site/js/widgets/FormWidget';
 import { common } from 'site/nls/i18n';
 import { savedShown } from 'site/packages/player/utils/savedShown';
 import { SessionLimitsTmpl } from '../templates/SessionLimitsTmpl';
-import {
-  atMaximum,
-  daysLabel,
-  playTimes,
-  playTimesLeft,
-  problemWith,
-  readPlayTimes,
-  savePlayTimes,
-  timeOf,
-} from '../utils/playTimes';
+import { PlayTimeFields } from '../utils/PlayTimeFields';
+import { atMaximum, changePlayTimes, daysLabel, playTimesLeft, readPlayTimes } from '../utils/playTimes';
 import { LimitsTab } from './LimitsTab';
 
 const { sessionLimitsHoursLabel, sessionLimitsMinutesLabel } = common.sessionLimits;
@@ -27,8 +18,7 @@ const days = (time: number) => `%d ${daysLabel(time)} ${hours()}`;
 
 /** How long the player may play. */
 export class ManageSessionLimitsTab extends LimitsTab {
-  /** As saved last. */
-  #limits: SessionLimits = {};
+  #fields?: PlayTimeFields;
   #form?: FormWidget;
 
   override events() {
@@ -36,8 +26,9 @@ export class ManageSessionLimitsTab extends LimitsTab {
   }
 
   override async read() {
-    this.#limits = await readPlayTimes();
-    return SessionLimitsTmpl(this.#limits);
+    const limits = await readPlayTimes();
+    this.#fields = new PlayTimeFields(this.$el, limits);
+    return SessionLimitsTmpl(limits);
   }
 
   override start() {
@@ -52,15 +43,7 @@ export class ManageSessionLimitsTab extends LimitsTab {
 
   async updateSessionLimits() {
     if (!(await ask('confirm', { data: { body: common.updateSessionLimits } }))) return;
-    const entered = playTimes.map(({ limit }) => [
-      limit,
-      timeOf((unit) => String(this.$(`[name="${limit}${unit}"]`).val())),
-    ]);
-    const candidate: SessionLimits = { ...this.#limits, ...Object.fromEntries(entered) };
-    const problem = problemWith(candidate, this.#limits);
-    if (problem) throw new UserError(problem);
-    await savePlayTimes(candidate);
-    this.#limits = candidate;
+    await this.#fields?.save();
     this.#startCountdowns();
     this.#form?.disarm();
     await savedShown(common.sessionLimits.updateSuccess);
@@ -69,7 +52,7 @@ export class ManageSessionLimitsTab extends LimitsTab {
   /** All that the platform allows, at once. */
   async resetLimits() {
     try {
-      await savePlayTimes(atMaximum(this.#limits));
+      await changePlayTimes(atMaximum);
     } catch {
       globalmessagenotifier.showAlert(common.resetProblemMessage, common.failureCallbackGenericTitle);
       return;

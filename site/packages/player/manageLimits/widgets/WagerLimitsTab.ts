@@ -3,6 +3,7 @@ import { WagerLimitsCollection } from 'site/externalServices/qb/js/models/WagerL
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
 import { dollars } from 'site/game/common/utils/costLabels';
 import { commonutils } from 'site/js/utils/common/CommonUtils';
+import { currencyDollarToCentDeformatted, typedNumber } from 'site/js/utils/common/money';
 import { ask } from 'site/js/utils/messages/ask';
 import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
@@ -10,14 +11,22 @@ import { UserError } from 'site/js/utils/messages/UserError';
 import type { ViewEvent } from 'site/js/views/CommonBaseView';
 import { FormWidget } from 'site/js/widgets/FormWidget';
 import { common } from 'site/nls/i18n';
-import { type LimitGroup, type Period, periods, WagerLimitsTmpl } from '../templates/WagerLimitsTmpl';
+import { changeRecord, type RecordSource } from 'site/packages/player/utils/changeRecord';
+import {
+  type Amounts,
+  type LimitGroup,
+  LimitsQuestionTmpl,
+  type Period,
+  periods,
+  WagerLimitsTmpl,
+} from '../templates/WagerLimitsTmpl';
 import { LimitsTab } from './LimitsTab';
 
 const { currencySymbol } = common;
 
-const inDollars = (cents: number) => `${currencySymbol} ${commonutils.currencyCentsToDollarsFormatted(cents)}`;
-const bare = (text: string) => text.replace(currencySymbol, '').replace(/[\s,]/g, '');
-const centsOf = (text: string) => Math.round(Number.parseFloat(bare(text)) * 100);
+const inDollars = (cents?: number) =>
+  cents === undefined ? '' : `${currencySymbol} ${commonutils.currencyCentsToDollarsFormatted(cents)}`;
+const withoutSymbol = (text: string) => text.replace(currencySymbol, '').replace(/\s/g, '');
 
 const requiredTexts: Record<Period, string> = {
   daily: common.purchaseLimitsDailyRequired,
@@ -25,8 +34,20 @@ const requiredTexts: Record<Period, string> = {
   monthly: common.purchaseLimitsMonthlyRequired,
 };
 
+const platformLimits: RecordSource<WagerLimitsCollection> = {
+  read: async () => (await externalservicemanager.getWagerLimits()).model,
+  write: async (limits) => (await externalservicemanager.updateWagerLimits(limits)).model,
+};
+
 const byPeriod = <T>(read: (period: Period) => T) =>
   Object.fromEntries(periods.map((period) => [period, read(period)])) as Record<Period, T>;
+
+const isAbove = (amount: number | undefined, other: number | undefined) => Number(amount) > Number(other);
+
+const problemWith = ({ daily, weekly, monthly }: Amounts) => {
+  if (isAbove(daily, weekly)) return common.wagerLimitsLimitWeeklyGreaterThan;
+  return isAbove(weekly, monthly) ? common.wagerLimitsLimitMonthlyGreaterThan : undefined;
+};
 
 /** How much the player may pay in, or spend on games. */
 export class WagerLimitsTab extends LimitsTab {
@@ -63,13 +84,11 @@ export class WagerLimitsTab extends LimitsTab {
   override start() {
     new FormWidget(this.$('form'), {
       armedBy: '.input-group__field',
-      normalizer: bare,
-      rules: byPeriod((period) => ({
-        required: true,
-        currency: true,
-        min: 1,
-        max: this.#limit(period).maximum / 100,
-      })),
+      normalizer: (text: string) => typedNumber(withoutSymbol(text)),
+      rules: byPeriod((period) => {
+        const { cents, maximum } = this.#limit(period);
+        return { required: cents !== undefined, currency: true, min: 1, ...(maximum && { max: maximum / 100 }) };
+      }),
       messages: byPeriod((period) => ({ required: requiredTexts[period] })),
       send: () => this.save(),
       onFailure: (error) => globalmessagenotifier.showInfo(UserError.textOf(error), common.failureCallbackGenericTitle),
@@ -77,8 +96,8 @@ export class WagerLimitsTab extends LimitsTab {
   }
 
   async save() {
-    const entered = byPeriod((period) => centsOf(String(this.$(`#${period}`).val())));
-    const problem = this.#problemWith(entered);
+    const entered = this.#entered();
+    const problem = problemWith(entered);
     if (problem) {
       globalmessagenotifier.showAlert(problem, common.failureCallbackGenericTitle);
       return;
@@ -87,32 +106,41 @@ export class WagerLimitsTab extends LimitsTab {
     const isChanged = (period: Period) =>
       entered[period] !== this.#limit(period).cents ||
       (this.#edited.has(period) && this.#limit(period).pending !== null);
-    if (!periods.some(isChanged)) {
+    const changed = periods.filter(isChanged);
+    if (!changed.length) {
       globalmessagenotifier.showInfo(common.updateWagerLimitAlert, common.alertCallbackGenericTitle);
       return;
     }
     const header = this.group === 'deposit' ? common.depositLimitTitle : common.purchaseLimitsTitle;
-    if (!(await ask('confirm', { data: { header, body: common.wagerLimitsUpdateConfirm } }))) return;
+    const body = LimitsQuestionTmpl(this.group, changed, entered);
+    if (!(await ask('confirm', { data: { header, body } }))) return;
 
     const types = mobileconfig.wagerLimitsType[this.group];
-    const changes = new Map(periods.filter(isChanged).map((period) => [types[period], entered[period]]));
-    await externalservicemanager.updateWagerLimits(this.#with(changes));
+    const changes = new Map(changed.map((period) => [types[period], entered[period]]));
+    await changeRecord(platformLimits, (present) => {
+      this.#limits = present;
+      for (const period of periods)
+        if (!changed.includes(period)) this.#field(period).val(inDollars(this.#limit(period).cents));
+      const clash = problemWith(this.#entered());
+      if (clash) throw new UserError(clash);
+      return this.#with(changes);
+    });
     globalmessagenotifier.showInfo(common.wagerLimitsUpdateSuccessful, common.successCallbackGenericTitle);
     await this.show();
   }
 
   /** The platform's maxima; they hold when the player saves them. */
   resetLimits() {
-    for (const period of periods)
-      this.$(`#${period}`)
-        .val(inDollars(this.#limit(period).maximum))
-        .trigger('input');
+    for (const period of periods) {
+      const { maximum } = this.#limit(period);
+      if (maximum) this.#field(period).val(inDollars(maximum)).trigger('input');
+    }
   }
 
   edit({ currentTarget }: ViewEvent) {
     const field = currentTarget as HTMLInputElement;
     this.#edited.add(field.name);
-    if (!field.value.startsWith(`${currencySymbol} `)) field.value = `${currencySymbol} ${bare(field.value)}`;
+    if (!field.value.startsWith(`${currencySymbol} `)) field.value = `${currencySymbol} ${withoutSymbol(field.value)}`;
   }
 
   showTooltip({ currentTarget }: ViewEvent) {
@@ -126,10 +154,22 @@ export class WagerLimitsTab extends LimitsTab {
     messagebus.publish(EVENTS.OPEN_TOOL_TIP_POPUP, { tipTitle: common.limitChangePending, tipInfo });
   }
 
-  /** In cents. Who has set no limit has the platform's maximum. */
+  #field(period: Period) {
+    return this.$(`#${period}`);
+  }
+
+  /** In cents; nothing where nothing stands. */
+  #entered() {
+    return byPeriod((period) => {
+      const amount = withoutSymbol(String(this.#field(period).val()));
+      return amount ? currencyDollarToCentDeformatted(amount) : undefined;
+    });
+  }
+
+  /** In cents. Who has set no limit has the platform's maximum, if there is one. */
   #limit(period: Period) {
     const types = mobileconfig.wagerLimitsType[this.group];
-    const maximum = this.#limits.getModel(types[`${period}Max`])?.get('value') ?? 0;
+    const maximum = this.#limits.getModel(types[`${period}Max`])?.get('value') || undefined;
     return {
       cents: this.#limits.getModel(types[period])?.get('value') || maximum,
       maximum,
@@ -137,13 +177,8 @@ export class WagerLimitsTab extends LimitsTab {
     };
   }
 
-  #problemWith({ daily, weekly, monthly }: Record<Period, number>) {
-    if (daily > weekly) return common.wagerLimitsLimitWeeklyGreaterThan;
-    return weekly > monthly ? common.wagerLimitsLimitMonthlyGreaterThan : undefined;
-  }
-
   /** The whole list with the player's changes, also a first limit; what else is waiting to take effect is asked for again. */
-  #with(changes: Map<string, number>) {
+  #with(changes: Map<string, number | undefined>) {
     const first = [...changes].filter(([type]) => !this.#limits.getModel(type));
     const models = this.#limits.models.map((limit) => {
       const { type, status, value } = limit.attributes;

@@ -7,15 +7,14 @@ import { sessiontimer } from 'site/js/utils/session/SessionTimer';
 import { BaseView } from 'site/js/views/BaseView';
 import { FormWidget } from 'site/js/widgets/FormWidget';
 import { common } from 'site/nls/i18n';
+import { PlayTimeFields } from 'site/packages/player/manageLimits/utils/PlayTimeFields';
 import {
   atMaximum,
+  changePlayTimes,
   daysLabel,
   playTimes,
   playTimesLeft,
-  problemWith,
   readPlayTimes,
-  savePlayTimes,
-  timeOf,
 } from 'site/packages/player/manageLimits/utils/playTimes';
 import { EditSessionLimitsTmpl } from '../templates/EditSessionLimitsTmpl';
 
@@ -31,6 +30,7 @@ const patternFor = (left: number) => {
 export class EditSessionLimitsView extends BaseView {
   /** As read; none while they are on their way. */
   #limits?: SessionLimits;
+  #fields?: PlayTimeFields;
 
   override events() {
     return { 'click [data-qb="reset"]': this.reset };
@@ -41,6 +41,7 @@ export class EditSessionLimitsView extends BaseView {
     void this.changePage();
     try {
       this.#limits = await this.during(readPlayTimes());
+      this.#fields = new PlayTimeFields(this.$el, this.#limits);
       this.render();
     } catch (error) {
       this.showError(error, '#');
@@ -61,29 +62,23 @@ export class EditSessionLimitsView extends BaseView {
 
   async update() {
     const { doYouWantToUpdateYourSessionLimitsHeader: header, doYouWantToUpdateYourSessionLimits: body } = common;
-    if (!this.#limits || !(await this.during(ask('confirm', { data: { header, body } })))) return;
-    const entered = playTimes.map(({ limit }) => [
-      limit,
-      timeOf((unit) => String(this.$(`[name="${limit}${unit}"]`).val())),
-    ]);
-    const candidate: SessionLimits = { ...this.#limits, ...Object.fromEntries(entered) };
-    const problem = problemWith(candidate, this.#limits);
-    if (problem) throw new UserError(problem);
-    await this.#save(candidate);
+    if (!this.#fields || !(await this.during(ask('confirm', { data: { header, body } })))) return;
+    await this.during(this.#fields.save());
+    this.#tellSaved();
   }
 
   async reset() {
     const { doYouWantToUpdateYourSessionLimitsHeader: header, doYouWantToResetYourSessionLimitsHeader: body } = common;
     if (!this.#limits || !(await this.during(ask('confirm', { data: { header, body } })))) return;
     try {
-      await this.#save(atMaximum(this.#limits));
+      await this.during(changePlayTimes(atMaximum));
+      this.#tellSaved();
     } catch (error) {
       this.showAlert(UserError.textOf(error), common.failureCallbackGenericTitle);
     }
   }
 
-  async #save(limits: SessionLimits) {
-    await this.during(savePlayTimes(limits));
+  #tellSaved() {
     this.showInfo(common.sessionLimitsUpdated, common.successCallbackGenericTitle, '#player/managepersonalinfo');
   }
 

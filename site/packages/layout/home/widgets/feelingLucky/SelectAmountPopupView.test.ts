@@ -4,6 +4,7 @@ import { SelectAmountPopupView } from './SelectAmountPopupView';
 it.each([
   ['1', 100],
   ['1.15', 115],
+  ['2,50', 250],
   ['999.5', 99_950],
   ['.5', 50],
   ['1000', undefined],

@@ -1,4 +1,4 @@
-import { currencyDollarToCentDeformatted } from 'site/js/utils/common/money';
+import { currencyDollarToCentDeformatted, typedNumber } from 'site/js/utils/common/money';
 import { BasePopupView, type PopupOptions } from 'site/js/views/BasePopupView';
 import type { ViewEvent } from 'site/js/views/CommonBaseView';
 import { selectAmountPopupTmpl } from './selectAmountPopupTmpl';
@@ -23,7 +23,7 @@ declare module 'site/js/utils/messages/ask' {
 
 /** More than nothing and less than a thousand dollars, in whole cents; else nothing. */
 const centsIn = (entry: string) =>
-  /^\d{0,3}(\.\d{0,2})?$/.test(entry) ? currencyDollarToCentDeformatted(entry) || 0 : 0;
+  /^\d{0,3}(\.\d{0,2})?$/.test(typedNumber(entry)) ? currencyDollarToCentDeformatted(entry) || 0 : 0;
 
 /** How much the player wants to spend: one of the amounts offered, or any other. */
 export class SelectAmountPopupView extends BasePopupView<SelectAmountOptions> {
