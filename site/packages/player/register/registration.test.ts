@@ -305,7 +305,11 @@ it('upgrades a light player once, and goes on from where the first try has faile
   session.ACLConfigurations = undefined;
   // Of somebody who has played on this phone before.
   StoredVouchers.addStoredVoucher({ code: '41', rawcode: 'a-b-123456other' });
-  const { server, sent } = platform({ 'POST reauthorize': { status: 500 } });
+  const emails = { PERSONAL: { address: 'ana@rivera.example' } };
+  const { server, sent } = platform({
+    'POST reauthorize': { status: 500 },
+    'GET userinfo.do': { body: { firstName: 'Alex', emails } },
+  });
   const popups = askedPopups();
   await open('newUpgrade', 'settings', ana);
   await acceptTerms();
@@ -317,7 +321,9 @@ it('upgrades a light player once, and goes on from where the first try has faile
   await goOn();
   await expect.poll(() => popups.at(-1)).toMatchObject({ popupClass: 'accountUpgraded' });
   expect(sent('PUT upgrade')).toBe(1);
-  expect(server.requests.find(({ url }) => url.endsWith('upgrade'))?.headers).not.toHaveProperty('X-SECRET-KEY');
+  const upgrade = server.requests.find(({ url }) => url.endsWith('upgrade'));
+  expect(upgrade?.headers).not.toHaveProperty('X-SECRET-KEY');
+  expect(upgrade?.body).toMatchObject({ personalInfo: { emails } });
   expect(session.playerData).toMatchObject({ oAuthToken: 'full', registrationLevelName: 'full' });
   expect(session.ACLConfigurations).toBeDefined();
 });

@@ -9,7 +9,7 @@ export interface RecordSource<R> {
 
 /**
  * Puts the player's own changes into the record as it is now: since it was shown, other parts of it may have been changed
- * on another device. Where it cannot be read again, nothing is sent.
+ * on another device. Where it cannot be read again, nothing is sent; nor is it sent for the next player on this phone.
  */
 export const changeRecord = async <R>({ read, write }: RecordSource<R>, change: (present: R) => R): Promise<R> =>
   write(change(await whilePlayerStays(read)));

@@ -1,4 +1,3 @@
-import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { navmanager } from 'site/js/utils/managers/NavigationManager';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
@@ -25,11 +24,6 @@ declare module 'site/js/utils/messages/MessageBus' {
 export class TandcPopupView extends BasePopupView {
   override popupType = 'centered';
   override popupName = 'termsAndConditions';
-  /** Read while the player reads. */
-  readonly #profile = externalservicemanager.getPlayerProfile().then(
-    ({ model }) => model,
-    () => undefined,
-  );
 
   override events() {
     return {
@@ -59,9 +53,7 @@ export class TandcPopupView extends BasePopupView {
     }
     this.disableButton(this.$('#acceptButton, #declineButton'));
     try {
-      const profile = await this.#profile;
-      if (!profile) throw new Error(common.generalError);
-      await saveAcceptance(profile);
+      await saveAcceptance();
     } catch (error) {
       this.enableButton(this.$('#acceptButton, #declineButton'));
       this.showError(error);

@@ -1,6 +1,5 @@
 import type { CmsEndpoint } from 'site/config/contentEndpoints';
 import { mobileconfig } from 'site/config/MobileConfig';
-import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
 import { native } from 'site/js/native/native';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
@@ -104,10 +103,7 @@ export class PrivacyPolicyPopupView extends BasePopupView<PrivacyPolicyOptions> 
     const button = this.$('[data-qb-selector="submitBtn"]');
     this.disableButton(button);
     try {
-      if (this.#isSaved) {
-        const { model } = await externalservicemanager.getPlayerProfile();
-        await saveAcceptance(model);
-      }
+      if (this.#isSaved) await saveAcceptance();
     } catch (error) {
       this.enableButton(button);
       this.addNotification(UserError.textOf(error), 'E');

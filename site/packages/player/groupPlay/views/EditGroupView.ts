@@ -1,9 +1,10 @@
-import type { GroupModel } from 'site/externalServices/qb/js/models/GroupModel';
+import type { GroupAttributes, GroupModel } from 'site/externalServices/qb/js/models/GroupModel';
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
 import { FailedTmpl } from 'site/js/templates/FailedTmpl';
 import { navmanager } from 'site/js/utils/managers/NavigationManager';
 import { UserError } from 'site/js/utils/messages/UserError';
 import { common } from 'site/nls/i18n';
+import { changeRecord, type RecordSource } from 'site/packages/player/utils/changeRecord';
 import { GroupEditValidator } from '../js/GroupPlayValidator';
 import { EditGroupTmpl } from '../templates/EditGroupTmpl';
 import { GroupPageSkeletonTmpl } from '../templates/GroupHeadTmpl';
@@ -13,7 +14,13 @@ import { GroupFormView } from './GroupFormView';
 /** A captain changes the group's name, its size and its picture. */
 export class EditGroupView extends GroupFormView {
   #id = '';
+  /** As the form shows it. */
   #group?: GroupModel;
+  /** It is written with all its members: others may have joined since the page was opened. */
+  readonly #source: RecordSource<GroupModel> = {
+    read: () => readGroup(this.#id),
+    write: async (group) => (await externalservicemanager.saveGroupChanges(group)).model,
+  };
 
   override events() {
     return { ...super.events(), 'click [data-qb-selector="tryAgain"]': this.readAgain };
@@ -55,13 +62,15 @@ export class EditGroupView extends GroupFormView {
   }
 
   override async send() {
-    const group = this.#group?.set({
+    const shown = this.#group?.attributes;
+    const entered: Partial<GroupAttributes> = {
       name: this.entry('groupName'),
       maxMembers: Number(this.entry('maxMembers')),
       avatarId: this.entry('avatarId'),
-    });
-    if (!group) return;
-    await this.during(externalservicemanager.saveGroupChanges(group));
+    };
+    const isChanged = ([field, value]: [string, unknown]) => value !== shown?.[field as keyof GroupAttributes];
+    const changes = Object.fromEntries(Object.entries(entered).filter(isChanged));
+    await this.during(changeRecord(this.#source, (present) => present.set(changes)));
     this.redirect(this.#details);
   }
 

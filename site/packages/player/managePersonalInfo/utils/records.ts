@@ -1,7 +1,7 @@
 import { type PersonalInfo, PersonalInfoModel } from 'site/externalServices/qb/js/models/PersonalInfoModel';
 import { type PlayerProfile, PlayerProfileModel } from 'site/externalServices/qb/js/models/PlayerProfileModel';
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
-import type { RecordSource } from '../views/RecordPageView';
+import type { RecordSource } from 'site/packages/player/utils/changeRecord';
 
 /** The platform takes no hint whose answer is missing altogether. */
 const withAnswers = (record: PersonalInfo): PersonalInfo => ({

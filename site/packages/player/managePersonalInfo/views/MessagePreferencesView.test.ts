@@ -40,8 +40,9 @@ beforeEach(() => {
   signIn();
 });
 
-it('saves what has changed, and no quiet time past midnight', async () => {
-  const sent = await open(preferences);
+it('saves what has changed here, and no quiet time past midnight', async () => {
+  const record = { ...preferences };
+  const sent = await open(record);
   const popups = askedPopups();
   await save();
   await expect.poll(() => popups).toMatchObject([{ data: { body: 'Update Message Preferences before save.' } }]);
@@ -53,9 +54,12 @@ it('saves what has changed, and no quiet time past midnight', async () => {
   await quietTime('From').selectOptions('08:10');
   await quietTime('To').selectOptions('10:30');
   await page.getByLabelText('Preferred Channel').selectOptions('SMS');
+  // Meanwhile the player has changed others on another device.
+  record.email = { ...messages, PROMOTION: true };
+  record.pushClientPersonalBlackoutTime = { enabled: true, startTime: '21:00', endTime: '23:30' };
   await save();
   const smsPersonalBlackoutTime = { enabled: true, startTime: '08:10', endTime: '10:30' };
-  await expect.poll(sent).toEqual([{ ...preferences, preferredChannel: 'SMS', smsPersonalBlackoutTime }]);
+  await expect.poll(sent).toEqual([{ ...record, preferredChannel: 'SMS', smsPersonalBlackoutTime }]);
 });
 
 it('shows and sends nothing of a channel that the player does not have', async () => {

@@ -13,8 +13,9 @@ import {
   setBlackout,
   switchMessage,
 } from 'site/packages/player/notificationPreferences/utils/communicationPreferences';
+import type { RecordSource } from 'site/packages/player/utils/changeRecord';
 import { MessagePreferencesTmpl, messageTypes, quietTimes } from '../templates/MessagePreferencesTmpl';
-import { type Entries, RecordPageView, type RecordSource } from './RecordPageView';
+import { type Entries, RecordPageView } from './RecordPageView';
 
 /** What of the record belongs to a channel: the platform takes it only from who has that. */
 const parts: Record<Channel, (keyof CommunicationPreferences)[]> = {
@@ -72,12 +73,16 @@ export class MessagePreferencesView extends RecordPageView<CommunicationPreferen
   }
 
   override change(record: CommunicationPreferences, entries: Entries) {
-    record.preferredChannel = entries.preferredChannel ?? record.preferredChannel;
-    record.emailFormat = entries.emailFormat ?? record.emailFormat;
-    for (const channel of channelNames.filter((name) => record[name])) {
+    const shown = this.record;
+    if (!shown) return;
+    const { preferredChannel = shown.preferredChannel, emailFormat = shown.emailFormat } = entries;
+    if (preferredChannel !== shown.preferredChannel) record.preferredChannel = preferredChannel;
+    if (emailFormat !== shown.emailFormat) record.emailFormat = emailFormat;
+    for (const channel of channelNames.filter((name) => shown[name] && record[name])) {
       for (const [type, isFree] of Object.entries(messageTypes) as [MessageType, boolean][]) {
-        const isOn = isFree ? `${channel}.${type}` in entries : record[channel]?.[type] === true;
-        switchMessage(record, channel, type, isOn);
+        const isTicked = `${channel}.${type}` in entries;
+        const isSwitched = isFree && isTicked !== (shown[channel]?.[type] === true);
+        switchMessage(record, channel, type, isSwitched ? isTicked : record[channel]?.[type] === true);
       }
       this.#changeQuietTime(record, channel, entries);
     }
@@ -89,9 +94,8 @@ export class MessagePreferencesView extends RecordPageView<CommunicationPreferen
     if (!name) return;
     const { [`${name}.startTime`]: startTime = '', [`${name}.endTime`]: endTime = '' } = entries;
     if (endTime < startTime) throw new UserError(common.messagePreferencesTimeAlert);
-    const before = record[name];
-    if (startTime !== before?.startTime || endTime !== before.endTime)
-      setBlackout(record, name, { startTime, endTime });
+    const shown = this.record?.[name];
+    if (startTime !== shown?.startTime || endTime !== shown.endTime) setBlackout(record, name, { startTime, endTime });
   }
 
   override async onSaved() {

@@ -1,10 +1,10 @@
-import { NotificationPreferencesCollection } from 'site/externalServices/qb/js/models/NotificationPreferencesCollection';
 import type { NotificationPreference } from 'site/externalServices/qb/js/models/NotificationPreferencesModel';
 import type { PushNotifPersonalInfoModel } from 'site/externalServices/qb/js/models/PushNotifPersonalInfoModel';
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
 import { UserError } from 'site/js/utils/messages/UserError';
 import { BaseView } from 'site/js/views/BaseView';
 import { common } from 'site/nls/i18n';
+import { changeNotifications, withPush } from 'site/packages/player/notificationPreferences/utils/changeNotifications';
 import {
   type DeviceState,
   deviceStateOf,
@@ -39,15 +39,14 @@ export class NotificationPreferencesView extends BaseView {
   }
 
   async update() {
-    const changed = this.#preferences.map((preference) => this.#asChosen(preference));
-    if (JSON.stringify(changed) === JSON.stringify(this.#preferences)) {
+    const choices = new Map(this.#preferences.flatMap((preference) => this.#choiceOf(preference)));
+    if (!choices.size) {
       this.showAlert(texts.UPDATE_PREFERENCES, common.alertCallbackGenericTitle);
       return;
     }
     await this.#alone(async () => {
-      const saved = externalservicemanager.saveNotificationPreferences(new NotificationPreferencesCollection(changed));
       await this.during(
-        saved.catch(() => {
+        changeNotifications(choices, withPush).catch(() => {
           throw new UserError(texts.UPDATE_PREFERENCES_FAIL);
         }),
       );
@@ -75,12 +74,11 @@ export class NotificationPreferencesView extends BaseView {
     controls.prop('inert', false);
   }
 
-  #asChosen(preference: NotificationPreference): NotificationPreference {
-    const control = this.$(`[name="${CSS.escape(preference.id)}"]`)[0] as HTMLInputElement | undefined;
-    const push = preference.channels.PUSH_CLIENT;
-    if (!control || control.checked === (push?.enabled ?? false)) return preference;
-    const channels = { ...preference.channels, PUSH_CLIENT: { type: 'PUSH_CLIENT', enabled: control.checked } };
-    return { ...preference, channels };
+  /** Nothing where the player has left it as it was. */
+  #choiceOf({ id, channels }: NotificationPreference): [string, boolean][] {
+    const control = this.$(`[name="${CSS.escape(id)}"]`)[0] as HTMLInputElement | undefined;
+    const isSwitched = control && control.checked !== (channels.PUSH_CLIENT?.enabled ?? false);
+    return isSwitched ? [[id, control.checked]] : [];
   }
 
   async #read(): Promise<DeviceState> {

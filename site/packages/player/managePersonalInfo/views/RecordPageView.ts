@@ -4,15 +4,9 @@ import { navmanager } from 'site/js/utils/managers/NavigationManager';
 import { session } from 'site/js/utils/session/Session';
 import { FormPageView } from 'site/js/views/FormPageView';
 import { common } from 'site/nls/i18n';
+import { changeRecord, type RecordSource } from 'site/packages/player/utils/changeRecord';
 import { savedShown } from 'site/packages/player/utils/savedShown';
 import { RecordPageTmpl } from '../templates/RecordPageTmpl';
-
-/** How a record of the player's is read and written, whole both times. */
-export interface RecordSource<R extends object> {
-  read(): Promise<R>;
-  /** Gives the record as the platform has it now. */
-  write(record: R): Promise<R>;
-}
 
 /** What the form holds, by the names of its fields. */
 export type Entries = Record<string, string>;
@@ -33,7 +27,7 @@ export abstract class RecordPageView<R extends object> extends FormPageView {
   abstract readonly source: RecordSource<R>;
   abstract getHeading(): string;
   abstract getFields(record: R): Markup;
-  /** Puts the player's entries into a copy of the record. */
+  /** Puts into the record what the player has changed of the one shown. */
   abstract change(record: R, entries: Entries): void;
 
   /** Drawn at the tap, and again when the record is there. */
@@ -69,13 +63,17 @@ export abstract class RecordPageView<R extends object> extends FormPageView {
   }
 
   override async send() {
-    const changed = structuredClone(this.record) as R;
-    this.change(changed, this.entries());
-    if (this.unchangedText && JSON.stringify(changed) === JSON.stringify(this.record)) {
+    const entries = this.entries();
+    const changed = (record: R) => {
+      this.change(record, entries);
+      return record;
+    };
+    const wanted = changed(structuredClone(this.record) as R);
+    if (this.unchangedText && JSON.stringify(wanted) === JSON.stringify(this.record)) {
       this.showAlert(this.unchangedText, common.alertCallbackGenericTitle);
       return;
     }
-    this.record = await this.during(this.source.write(changed));
+    this.record = await this.during(changeRecord(this.source, changed));
     this.#report('success');
     await this.onSaved();
   }

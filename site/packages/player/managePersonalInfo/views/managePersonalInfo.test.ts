@@ -59,6 +59,22 @@ it('keeps both addresses the same where they were, and all the rest of the recor
   });
 });
 
+it('keeps what was changed elsewhere since the page was opened, and saves nothing without knowing it', async () => {
+  const { server, sent } = platform(person);
+  const popups = askedPopups();
+  await new ManageContactsView().handlePageChange();
+  await page.getByLabelText('Phone Number').fill('202-555-0199');
+  server.replies['GET userinfo.do'] = { status: 500 };
+  await save().click();
+  await expect.poll(() => popups).toHaveLength(1);
+  expect(sent()).toEqual([]);
+
+  const emails = { PERSONAL: { type: 'PERSONAL', address: 'ana@rivera.example', verified: false } };
+  server.replies['GET userinfo.do'] = { body: { ...person, emails } };
+  await save().click();
+  await expect.poll(sent).toMatchObject([{ emails, phones: { HOME: { number: '2025550199' } } }]);
+});
+
 it('changes only the address that is shown when the two differ', async () => {
   const BILLING = { ...home, city: 'Topeka' };
   const { sent } = platform({ addresses: { MAILING: home, BILLING } });

@@ -1,4 +1,3 @@
-import { NotificationPreferencesCollection } from 'site/externalServices/qb/js/models/NotificationPreferencesCollection';
 import type { NotificationPreference } from 'site/externalServices/qb/js/models/NotificationPreferencesModel';
 import { PushNotifPersonalInfoModel } from 'site/externalServices/qb/js/models/PushNotifPersonalInfoModel';
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
@@ -19,11 +18,14 @@ import {
   NoPreferencesTmpl,
   PreferencesWaitingTmpl,
 } from '../templates/AdvancedNotificationTmpl';
+import { byChannel, changeNotifications } from '../utils/changeNotifications';
 
 /** By which channel the player hears of each event. */
 export class AdvancedNotificationTab extends BaseSubView {
   #player = new PushNotifPersonalInfoModel();
   #preferences: readonly NotificationPreference[] = [];
+  /** The channels that the player has chosen and not saved yet, by event. */
+  #choices = new Map<string, string>();
   /** Shows the whole page again. */
   readonly #reopen: () => void;
 
@@ -47,33 +49,22 @@ export class AdvancedNotificationTab extends BaseSubView {
     this.renderTemplate(state.isSubscribed ? AdvancedNotificationTmpl(this.#preferences) : NoPreferencesTmpl(state));
   }
 
-  /** One channel for an event: choosing it switches the others off. */
   chooseChannel({ currentTarget }: ViewEvent) {
     const { name, value } = currentTarget as HTMLInputElement;
-    this.#preferences = this.#preferences.map((preference) =>
-      preference.id === name
-        ? {
-            ...preference,
-            channels: Object.fromEntries(
-              Object.values({ ...preference.channels, [value]: { type: value, enabled: true } }).map(({ type }) => [
-                type,
-                { type, enabled: type === value },
-              ]),
-            ),
-          }
-        : preference,
-    );
+    this.#choices.set(name, value);
     this.enableButton(this.$('[data-qb="save"]'));
   }
 
   async save() {
     const button = this.$('[data-qb="save"]');
     this.disableButton(button);
+    const choices = this.#choices;
+    this.#choices = new Map();
     try {
-      const list = new NotificationPreferencesCollection([...this.#preferences]);
-      await externalservicemanager.saveNotificationPreferences(list);
+      await changeNotifications(choices, byChannel);
       await savedShown(common.messagePreferencesUpdateSuccessful);
     } catch {
+      this.#choices = new Map([...choices, ...this.#choices]);
       this.enableButton(button);
       const { UPDATE_PREFERENCES_FAIL } = common.PushNotifications;
       globalmessagenotifier.showAlert(UPDATE_PREFERENCES_FAIL, common.failureCallbackGenericTitle);

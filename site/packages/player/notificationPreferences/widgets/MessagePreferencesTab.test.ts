@@ -61,7 +61,7 @@ beforeEach(() => {
   popupviewmanager.registerEvents();
 });
 
-it('sends the whole record with what was changed', async () => {
+it('sends the whole record as it is now, with what was changed here', async () => {
   const server = platform();
   await open('full');
   await expect.element(page.getByRole('radio', { name: 'PUSH' })).toBeChecked();
@@ -77,11 +77,14 @@ it('sends the whole record with what was changed', async () => {
   expect(shown).toEqual(['7', '5', '9', '0']);
   await page.getByRole('button', { name: 'Clear all' }).click();
   await confirmTimes();
+  // Meanwhile the player has chosen another channel on another device.
+  server.replies['GET /communication-preferences'] = { body: { ...preferences, preferredChannel: 'SMS' } };
   await save.click();
   await expect.element(save).toBeDisabled();
   expect(server.requests.at(-1)?.url).toMatch(/contact-type-id=4$/);
   expect(server.requests.at(-1)?.body).toEqual({
     ...preferences,
+    preferredChannel: 'SMS',
     email: { ALERT: true, PROMOTION: false },
     pushClients: { ALERT: true },
     smsPersonalBlackoutTime: { enabled: true, startTime: '22:30', endTime: '06:15' },

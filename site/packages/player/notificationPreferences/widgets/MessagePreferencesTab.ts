@@ -15,6 +15,7 @@ import { BaseSubView } from 'site/js/views/BaseSubView';
 import type { ViewEvent } from 'site/js/views/CommonBaseView';
 import { FormWidget } from 'site/js/widgets/FormWidget';
 import { common } from 'site/nls/i18n';
+import { changeRecord, type RecordSource } from 'site/packages/player/utils/changeRecord';
 import { savedShown } from 'site/packages/player/utils/savedShown';
 import { PreferencesWaitingTmpl } from '../templates/AdvancedNotificationTmpl';
 import {
@@ -35,9 +36,22 @@ import {
 /** The uses of personal data that players have to allow before they get such messages. */
 const processes: Record<OfferedType, string> = { ALERT: '7', PROMOTION: '8' };
 
+const platformPreferences: RecordSource<CommunicationPreferences> = {
+  read: async () => (await externalservicemanager.getCommunicationPreferences()).model.attributes,
+  async write(preferences) {
+    await externalservicemanager.saveNotificationPreferences(new CommunicationPreferencesModel(preferences));
+    return preferences;
+  },
+};
+
+type Change = (preferences: CommunicationPreferences) => void;
+
 /** Which messages the player gets, how, and when none. What is not saved goes with the tab. */
 export class MessagePreferencesTab extends BaseSubView {
+  /** As they are shown. */
   #preferences = {} as CommunicationPreferences;
+  /** What the player has done to them since they were saved. */
+  #changes: readonly Change[] = [];
 
   override events() {
     return {
@@ -82,8 +96,10 @@ export class MessagePreferencesTab extends BaseSubView {
   }
 
   preferChannel({ currentTarget }: ViewEvent) {
-    this.#preferences.preferredChannel = channels[(currentTarget as HTMLInputElement).value as Channel];
-    this.#setChanged(true);
+    const preferred = channels[(currentTarget as HTMLInputElement).value as Channel];
+    this.#change((preferences) => {
+      preferences.preferredChannel = preferred;
+    });
   }
 
   switchChannel({ currentTarget }: ViewEvent) {
@@ -99,22 +115,32 @@ export class MessagePreferencesTab extends BaseSubView {
     };
     const time = await ask('blackoutTime', question);
     if (!time) return;
-    setBlackout(this.#preferences, name, time);
+    this.#change((preferences) => setBlackout(preferences, name, time));
     const row = elementFrom(BlackoutRowTmpl(name, this.#preferences));
     this.$(`[data-blackout="${name}"]`).replaceWith(row);
     row.focus();
-    this.#setChanged(true);
   }
 
   async save() {
-    await externalservicemanager.saveNotificationPreferences(new CommunicationPreferencesModel(this.#preferences));
-    this.#setChanged(false);
+    const changes = this.#changes;
+    await changeRecord(platformPreferences, (present) => {
+      for (const change of changes) change(present);
+      return present;
+    });
+    this.#changes = this.#changes.slice(changes.length);
+    this.#setChanged(this.#changes.length > 0);
     await savedShown(common.messagePreferencesUpdateSuccessful);
   }
 
   #switch(box: HTMLElement, isOn: boolean) {
     const type = box.closest<HTMLElement>('[data-type]')?.dataset.type as OfferedType;
-    switchMessage(this.#preferences, box.dataset.channel as Channel, type, isOn);
+    const channel = box.dataset.channel as Channel;
+    this.#change((preferences) => switchMessage(preferences, channel, type, isOn));
+  }
+
+  #change(change: Change) {
+    change(this.#preferences);
+    this.#changes = [...this.#changes, change];
     this.#setChanged(true);
   }
 

@@ -9,6 +9,7 @@ import { ask } from 'site/js/utils/messages/ask';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { UserError } from 'site/js/utils/messages/UserError';
 import { session } from 'site/js/utils/session/Session';
+import { whilePlayerStays } from 'site/js/utils/session/whilePlayerStays';
 import type { ViewEvent } from 'site/js/views/CommonBaseView';
 import { FormPageView } from 'site/js/views/FormPageView';
 import { common } from 'site/nls/i18n';
@@ -153,7 +154,12 @@ export abstract class RegisterView extends FormPageView {
   override async send() {
     this.keepEntries();
     const { flow, step, walk } = this.visit;
-    if (step.ending) return endFlow(step.ending, walk);
+    if (step.ending) {
+      const { prepare } = flow;
+      // What the platform knows of the player may have changed since the flow began.
+      if (prepare && !walk.isSent) await whilePlayerStays(() => prepare(walk.entries));
+      return endFlow(step.ending, walk);
+    }
     const next = flow.steps[flow.steps.indexOf(step) + 1];
     if (next) this.redirect(routeOf(flow, next));
   }

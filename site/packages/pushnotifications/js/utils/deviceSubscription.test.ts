@@ -1,3 +1,4 @@
+import type { PersonalInfo } from 'site/externalServices/qb/js/models/PersonalInfoModel';
 import { PushNotifPersonalInfoModel } from 'site/externalServices/qb/js/models/PushNotifPersonalInfoModel';
 import { mobileapp } from 'site/js/bootstrap/namespace';
 import { native } from 'site/js/native/native';
@@ -24,11 +25,13 @@ it.each([
   ['adds this phone to the others, and replaces none', { ...device(1, 'one'), ...device(3, 'three') }, 3, 200],
   ['takes the last phone away', device(1, 'this-phone'), 0, 300],
 ])('%s', async (_, pushClients, count, action) => {
-  const server = fakeServer({ 'PUT personal-info': ({ body }) => ({ body }) });
-  const player = new PushNotifPersonalInfoModel({ firstName: 'Ana', pushClients });
-  await switchDevice(player);
-  const [{ body } = {}] = server.requests;
-  const sent = (body as { pushClients: object | null }).pushClients;
+  // The player has a new name since the page was opened.
+  const present = { body: { firstName: 'Ann', pushClients } };
+  const server = fakeServer({ 'GET personal-info': present, 'PUT personal-info': ({ body }) => ({ body }) });
+  await switchDevice(new PushNotifPersonalInfoModel({ firstName: 'Ana', pushClients }));
+  const [, { body } = {}] = server.requests;
+  const { firstName, pushClients: sent } = body as PersonalInfo;
+  expect(firstName).toBe('Ann');
   expect(Object.keys(sent ?? {})).toHaveLength(count);
   expect(sent === null).toBe(count === 0);
   expect(updateStoredAction).toHaveBeenCalledExactlyOnceWith('a.rather.long.user.name', 'this-phone', action);
@@ -42,8 +45,9 @@ it('subscribes no phone on which notifications are not allowed', async () => {
 });
 
 it('leaves the phones as they were when that cannot be saved', async () => {
-  fakeServer({ 'PUT personal-info': { status: 500 } });
-  const player = new PushNotifPersonalInfoModel({ pushClients: device(1, 'one') });
+  const pushClients = device(1, 'one');
+  fakeServer({ 'GET personal-info': { body: { pushClients } }, 'PUT personal-info': { status: 500 } });
+  const player = new PushNotifPersonalInfoModel({ pushClients });
   await expect(switchDevice(player)).rejects.toThrow('problem while subscribing');
   expect(deviceStateOf(player)).toMatchObject({ canSubscribe: true });
 });

@@ -1,10 +1,11 @@
-import { PushNotifPersonalInfoModel } from 'site/externalServices/qb/js/models/PushNotifPersonalInfoModel';
+import type { PushNotifPersonalInfoModel } from 'site/externalServices/qb/js/models/PushNotifPersonalInfoModel';
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
 import { mobileapp } from 'site/js/bootstrap/namespace';
 import { UserError } from 'site/js/utils/messages/UserError';
 import { DevicePermissionsPlugin } from 'site/js/utils/plugins/DevicePermissionsPlugin';
 import { session } from 'site/js/utils/session/Session';
 import { common } from 'site/nls/i18n';
+import { changeRecord, type RecordSource } from 'site/packages/player/utils/changeRecord';
 import { pushnotificationsmanagerhelper } from './pushnotificationsmanagerhelper';
 
 const texts = common.PushNotifications;
@@ -35,6 +36,12 @@ export const deviceStateOf = (player?: PushNotifPersonalInfoModel): DeviceState 
   }
 };
 
+/** The devices stand in the player's whole record. */
+const personalInfo: RecordSource<PushNotifPersonalInfoModel> = {
+  read: async () => (await externalservicemanager.getPushNotifPlayerPersonalInfo()).model,
+  write: async (player) => (await externalservicemanager.updatePushNotifPlayerPersonalInfo(player)).model,
+};
+
 /** Has pushes sent to this device, or no longer; gives the text that says so. The player's choice is kept in any case. */
 export const switchDevice = async (player: PushNotifPersonalInfoModel) => {
   const manager = mobileapp.utils?.PushNotificationsManager;
@@ -42,11 +49,13 @@ export const switchDevice = async (player: PushNotifPersonalInfoModel) => {
   if (!manager || !token) throw new UserError(texts.ERROR_GETTING_DEVICE_STATUS);
   const isSubscribed = manager.getDeviceSubscriptionStatus(player) === 'SUBSCRIBED';
   if (!isSubscribed) await DevicePermissionsPlugin.requestPermissions('push');
-  const changed = new PushNotifPersonalInfoModel(structuredClone(player.attributes));
-  if (isSubscribed) changed.removeDevice(token);
-  else changed.addDevice(token, pushnotificationsmanagerhelper.getPlatform());
   try {
-    await externalservicemanager.updatePushNotifPlayerPersonalInfo(changed);
+    await changeRecord(personalInfo, (present) => {
+      if (isSubscribed) present.removeDevice(token);
+      else if (!present.isDeviceSubscribed(token))
+        present.addDevice(token, pushnotificationsmanagerhelper.getPlatform());
+      return present;
+    });
   } catch {
     throw new UserError(isSubscribed ? texts.DEVICE_UNSUBSCRIBE_FAIL : texts.DEVICE_SUBSCRIBE_FAIL);
   } finally {

@@ -94,9 +94,12 @@ it('switches the sending of results on, or back when that fails', async () => {
   expect(popups).toHaveLength(1);
 
   server.replies['PUT /notifications-preferences'] = { body: {} };
+  // Meanwhile another device has brought another event.
+  const present = { body: [preference('SCANSTORE_NON_WIN'), preference('HostEventWinners')] };
+  server.replies['GET /notifications-preferences'] = present;
   control().click();
   await vi.waitFor(() => expect($('[data-qb-selector="loader"]').text()).toContain('results will be sent to you'));
   await vi.waitFor(() => expect($('[data-qb-selector="loader"]')).toHaveLength(0));
   const sent = server.requests.filter(({ method }) => method === 'PUT').map(({ body }) => body);
-  expect(sent[1]).toMatchObject([{ channels: { PUSH_CLIENT: { enabled: true } } }, preference('HostEventJackpot')]);
+  expect(sent[1]).toMatchObject([{ channels: { PUSH_CLIENT: { enabled: true } } }, preference('HostEventWinners')]);
 });

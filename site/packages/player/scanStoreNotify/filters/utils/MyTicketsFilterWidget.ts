@@ -1,5 +1,4 @@
 import { mobileconfig } from 'site/config/MobileConfig';
-import type { NotificationPreferencesCollection } from 'site/externalServices/qb/js/models/NotificationPreferencesCollection';
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
 import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
 import { DotsTmpl } from 'site/js/templates/DotsTmpl';
@@ -11,10 +10,11 @@ import { BaseSubView } from 'site/js/views/BaseSubView';
 import type { ViewEvent } from 'site/js/views/CommonBaseView';
 import { closeOutside, togglePanel } from 'site/js/widgets/panels';
 import { common } from 'site/nls/i18n';
+import { changeNotifications, withPush } from 'site/packages/player/notificationPreferences/utils/changeNotifications';
 import { gameImage } from 'site/skin/images';
 import { AdvancedNotificationTmpl } from '../templates/AdvancedNotificationTmpl';
 import { ChosenGameTmpl, MyTicketsFilterTmpl } from '../templates/MyTicketsFilterTmpl';
-import { notificationSwitches, switchPush } from './notificationSwitches';
+import { notificationSwitches } from './notificationSwitches';
 
 export interface TicketFilter {
   /** The class name of a game, or "all". */
@@ -33,7 +33,6 @@ const wait = (time: number) => new Promise((resolve) => setTimeout(resolve, time
 export class MyTicketsFilterWidget extends BaseSubView {
   readonly #page: FilteredPage;
   #game = 'all';
-  #preferences?: NotificationPreferencesCollection;
 
   constructor(el: HTMLElement, page: FilteredPage) {
     super({ el });
@@ -95,16 +94,12 @@ export class MyTicketsFilterWidget extends BaseSubView {
   /** One at a time: the platform takes the list whole. */
   async switchNotification({ currentTarget }: ViewEvent) {
     const control = currentTarget as HTMLInputElement;
-    const preference = this.#preferences?.get(control.dataset.notification ?? '');
-    if (!preference || !this.#preferences) return;
     const isOn = control.checked;
     const switches = this.$('[data-notification]').prop('disabled', true);
-    switchPush(preference, isOn);
     try {
-      await externalservicemanager.saveNotificationPreferences(this.#preferences);
+      await changeNotifications(new Map([[control.dataset.notification ?? '', isOn]]), withPush);
       void this.#tellSaved(isOn ? common.messagePreferencesEnable : common.messagePreferencesDisable);
     } catch {
-      switchPush(preference, !isOn);
       control.checked = !isOn;
       const { UPDATE_PREFERENCES_FAIL } = common.PushNotifications;
       this.showAlert(UPDATE_PREFERENCES_FAIL, common.failureCallbackGenericTitle);
@@ -127,7 +122,6 @@ export class MyTicketsFilterWidget extends BaseSubView {
       Promise.all([getNotificationPreferences(), mobileconfig.allowLogin && getPushNotifPlayerPersonalInfo()]);
     try {
       const [{ model: preferences }, player] = await quietly(requests);
-      this.#preferences = preferences;
       setHtml(
         panel,
         AdvancedNotificationTmpl(notificationSwitches({ preferences, player: player ? player.model : undefined })),

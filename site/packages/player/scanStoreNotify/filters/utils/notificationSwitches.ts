@@ -1,13 +1,10 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import type { NotificationPreferencesCollection } from 'site/externalServices/qb/js/models/NotificationPreferencesCollection';
-import type { NotificationPreferencesModel } from 'site/externalServices/qb/js/models/NotificationPreferencesModel';
 import type { PushNotifPersonalInfoModel } from 'site/externalServices/qb/js/models/PushNotifPersonalInfoModel';
 import { session } from 'site/js/utils/session/Session';
 import { common } from 'site/nls/i18n';
 import { deviceStateOf } from 'site/packages/pushnotifications/js/utils/deviceSubscription';
 import type { NotificationSwitches } from '../templates/AdvancedNotificationTmpl';
-
-const channel = 'PUSH_CLIENT';
 
 interface Known {
   preferences: NotificationPreferencesCollection;
@@ -38,10 +35,7 @@ export const notificationSwitches = (known: Known): NotificationSwitches => {
     notifications: ticketPreferences(known.preferences).map((preference) => ({
       id: String(preference.id),
       value: String(labels[String(preference.id)] ?? preference.id),
-      isOn: preference.get('channels')?.[channel]?.enabled ?? false,
+      isOn: preference.get('channels')?.PUSH_CLIENT?.enabled ?? false,
     })),
   };
 };
-
-export const switchPush = (preference: NotificationPreferencesModel, enabled: boolean) =>
-  preference.set('channels', { ...preference.get('channels'), [channel]: { type: channel, enabled } });
