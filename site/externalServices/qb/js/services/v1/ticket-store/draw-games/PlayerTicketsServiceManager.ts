@@ -20,10 +20,10 @@ const keys = {
 
 /** The paper and digital tickets that a player keeps on the platform. */
 export const PlayerTicketsServiceManager = {
-  /** Those of many years. In long pages: nothing of the list is shown before the last one is there. */
+  /** Those of many years. In pages as long as those of wagers: nothing of the list is shown before the last one is there. */
   getPlayerTickets() {
     const tickets = new PlayerTicketsCollection();
-    const url = ExternalServiceUrlBuilder.buildUrl(tickets.url(), { size: 1000 });
+    const url = ExternalServiceUrlBuilder.buildUrl(tickets.url(), { size: 100 });
     return readAllPages(tickets, 'tickets', keys.list, url);
   },
 

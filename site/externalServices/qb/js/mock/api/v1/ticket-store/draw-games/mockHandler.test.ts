@@ -32,7 +32,7 @@ it('gives the tickets of many years page by page', async () => {
   startOffline();
   await signInAs('Demo');
   const [ticket] = keptTickets();
-  const older = Array.from({ length: 1000 }, (_, index) => ({
+  const older = Array.from({ length: 100 }, (_, index) => ({
     ...ticket,
     wager: { ...ticket?.wager, id: `9${index}` },
   }));
