@@ -142,6 +142,7 @@ export const vouchersAndRetailers = {
     orderDetailsTitle: 'Order details',
     custom: 'Custom',
     noHistoryResult: 'Looks like your new here. No history to show.',
+    beingVoided: 'Being voided',
   },
   retailLocators: {
     retailers: 'Retailers',

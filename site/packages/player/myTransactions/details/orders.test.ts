@@ -1,7 +1,7 @@
 import Backbone from 'backbone';
 import $ from 'jquery';
 import { mobileconfig } from 'site/config/MobileConfig';
-import { OrderItemModel } from 'site/externalServices/qb/js/models/OrderItemModel';
+import { OrderModel } from 'site/externalServices/qb/js/models/OrderModel';
 import { setHtml } from 'site/js/utils/common/dom';
 import { fakeServer } from 'tests/fakeServer';
 import { startGames } from 'tests/games';
@@ -25,9 +25,8 @@ const itemOf = (type: string, data: object, { status = 'SUCCESS', amount = 0 } =
   data: JSON.stringify(data),
 });
 
-const shown = (...items: object[]) => {
-  const models = items.map((item) => new OrderItemModel(item as object, { parse: true }));
-  setHtml($('#pageContent'), OrderDetailsTmpl(orderEntries(models)));
+const shownOf = (order: object) => {
+  setHtml($('#pageContent'), OrderDetailsTmpl(orderEntries(new OrderModel(order, { parse: true }))));
   return Array.from($('.wager-item'), (entry) => {
     const [name, cost, notice] = ['.wager-item__title', '.wager-item__cost', '.history__notice'].map((part) =>
       $(entry).find(part).text().trim(),
@@ -35,6 +34,7 @@ const shown = (...items: object[]) => {
     return [name, cost, ...(notice ? [notice] : [])].join(' | ');
   });
 };
+const shown = (...items: object[]) => shownOf({ items });
 
 it('shows what was paid, and what came free or cheaper', () => {
   const freeTickets = { gameName: 'loto', price: 200, boards: [board], promotion: {} };
@@ -74,8 +74,27 @@ it('lists last what was not sold, and never says that it was', () => {
   expect(
     shown(itemOf('WAGER', wager, failed), itemOf('SUBSCRIPTION', subscription, failed), itemOf('WAGER', wager)),
   ).toEqual(['Powerball | $5.00', 'Powerball | $5.00 FAILED', 'Powerball | $5.00 FAILED']);
-  shown(itemOf('WAGER', wager, { status: 'PENDING' }));
-  expect($('dd').text()).toContain('RETRYING');
+  shown(itemOf('WAGER', wager, { status: 'PENDING' }), itemOf('SUBSCRIPTION', subscription, { status: 'UNKNOWN' }));
+  expect($('dd').text()).toMatch(/RETRYING.*Retrying/);
+});
+
+it('says of all in an order that it is paid back, whatever became of each item', () => {
+  const free = {
+    ...wager,
+    promotion: { prizeType: 'FREE_TICKET', freeTickets: { gameName: 'loto', boards: [board] } },
+  };
+  const items = [
+    itemOf('WAGER', free, { amount: 500 }),
+    itemOf('EINSTANT_WAGER', { revealName: 'Orchid Lane', amount: 100 }),
+    itemOf('WAGER', wager, { status: 'REFUNDED' }),
+  ];
+  expect(shownOf({ status: 'TO_VOID', items })).toEqual([
+    'Lotto | $0.00 BEING VOIDED',
+    'Powerball | $5.00 BEING VOIDED',
+    'Orchid Lane | $1.00 BEING VOIDED',
+    'Powerball | $5.00 REFUNDED',
+  ]);
+  expect($('#pageContent').text()).not.toMatch(/Ticket No|SUCCESS/);
 });
 
 it('names what it can of odd items, and says so where an order has none', async () => {
@@ -93,6 +112,7 @@ it('names what it can of odd items, and says so where an order has none', async 
 it.each([
   ['what was paid for, where there is no ticket', itemOf('GIFT_VOUCHER', {}, { amount: 500 }), 'Gift voucher $5.00'],
   ['that a ticket is late', itemOf('WAGER', wager), "Gaming engine hasn't processed your wager"],
+  ['that it is paid back', itemOf('WAGER', wager, { status: 'REFUNDED' }), '$5.00 REFUNDED'],
 ])('tells of a payment %s', async (_, item, text) => {
   fakeServer({
     'GET /players/self/transactions': { body: { transactions: [] } },

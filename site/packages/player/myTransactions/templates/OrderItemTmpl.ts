@@ -1,4 +1,4 @@
-import type { OrderReply } from 'site/externalServices/qb/js/models/OrderModel';
+import { isUnsold, type OrderReply } from 'site/externalServices/qb/js/models/OrderModel';
 import { commonutils } from 'site/js/utils/common/CommonUtils';
 import { html } from 'site/js/utils/common/html';
 import { common } from 'site/nls/i18n';
@@ -17,11 +17,11 @@ const amountsOf = (order: OrderReply & { price?: number }) => {
 
 export const OrderItemTmpl = (order: OrderReply) => {
   const { id = '', status } = order;
-  const isVoided = status === 'VOIDED';
+  const isVoid = isUnsold(status);
   return HistoryItemTmpl({
     title: `${common.OrderIDlabel}: ${commonutils.getMaskedId(id)}`,
-    lines: [isVoided && html`<span class="pill">Voided</span>`],
-    amount: html`${amountsOf(order).map((text) => text && html`<span class="amount-${isVoided ? 'void' : 'debit'}">${text}</span> `)}`,
+    lines: [isVoid && html`<span class="pill">${HistoryUtils.unsoldText(status)}</span>`],
+    amount: html`${amountsOf(order).map((text) => text && html`<span class="amount-${isVoid ? 'void' : 'debit'}">${text}</span> `)}`,
     route: `player/mytransactions/orders/detail/${encodeURIComponent(id)}`,
   });
 };

@@ -48,9 +48,12 @@ it.each([
     { payments: [paid('MONEY', 200), paid('POINTS', 150), { amount: 9 }] },
     ['amount-debit', '$2.00', 'amount-debit', '150 Points'],
   ],
-  ['not at all', { status: 'VOIDED', payments: [paid('MONEY', 200)] }, ['amount-void', '$2.00']],
-])('shows an order paid %s', (_, order, amounts) => {
-  expect(shown(OrderItemTmpl({ id: '12', ...order })).amounts).toEqual(amounts);
+  ['not at all', { status: 'VOIDED', payments: [paid('MONEY', 200)] }, ['amount-void', '$2.00'], 'Voided'],
+  ['and soon paid back', { status: 'TO_VOID', price: 200 }, ['amount-void', '$2.00'], 'Being voided'],
+])('shows an order paid %s', (_, order, amounts, word = '') => {
+  const item = OrderItemTmpl({ id: '12', ...order });
+  expect(shown(item).amounts).toEqual(amounts);
+  expect(elementFrom(item).querySelector('.history__line')?.textContent ?? '').toBe(word);
 });
 
 it('shows wagers and prizes, also of a game that the app does not know', () => {

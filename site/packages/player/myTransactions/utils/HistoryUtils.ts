@@ -20,6 +20,10 @@ export const HistoryUtils = {
   getTransactionTypeName: (type?: string | null) =>
     type ? type.charAt(0).toUpperCase() + type.slice(1).toLowerCase() : '',
 
+  /** Why something was not sold, or how it is paid back: "REFUNDED" reads "Refunded". */
+  unsoldText: (status?: string) =>
+    status === 'TO_VOID' ? common.myTransactions.beingVoided : HistoryUtils.getTransactionTypeName(status),
+
   /** How much it was, whichever way it went: "$1,234.50". */
   moneyText: (cents?: number) => withSign(currencyHistoryFormatted(cents, true)),
 

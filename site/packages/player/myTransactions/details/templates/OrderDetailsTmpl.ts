@@ -29,10 +29,11 @@ const drawsText = ({ wager, game }: GameWager, isSubscription: boolean) => {
 };
 
 /** A ticket that was not sold has no number. */
-const factsOf = ({ id, status, subscription }: PlayEntry, play: GameWager): Fact[] => {
+const factsOf = (entry: PlayEntry, play: GameWager): Fact[] => {
+  const { id, status, subscription } = entry;
   const { wager, game } = play;
   const { betType, drawNames, drawWeeks, multiplier, addonPlayed, addonWagers, boards } = wager.attributes;
-  const isSold = status !== 'FAILED';
+  const isSold = !isFailed(entry);
   const stake = wagerutils.calculateStake(wager);
   const { megaplier } = game.i18n;
   const facts: (Fact | false | undefined)[] = [
@@ -76,13 +77,22 @@ const PromotionTmpl = (entry: PlayEntry) => {
   );
 };
 
+/** Statuses stand in capitals on this page. */
+const withStatus = (cost: string, entry: OrderEntry) =>
+  isFailed(entry)
+    ? html`
+      <span class="history__amount">
+        ${cost} <span class="pill pill--bad">${HistoryUtils.unsoldText(entry.status).toUpperCase()}</span>
+      </span>`
+    : cost;
+
 const costOf = (entry: PlayEntry | OtherEntry, inPoints: boolean) => {
-  const { price, status } = entry;
+  const { price } = entry;
   const text = inPoints ? HistoryUtils.pointsText(price) : `${price < 0 ? '-' : ''}${dollars(Math.abs(price))}`;
-  return isFailed(entry) ? html`${text} <span class="pill pill--bad">${status}</span>` : text;
+  return withStatus(text, entry);
 };
 
-const PlayTmpl = (entry: PlayEntry) => {
+const PlayTmpl = (entry: PlayEntry, canBuyAgain: boolean) => {
   const { id, wager, game, isFree } = entry;
   const cost = costOf(entry, wager.get('paymentType') === 'POINTS');
   const name = wager.get('gameName') ?? '';
@@ -97,17 +107,18 @@ const PlayTmpl = (entry: PlayEntry) => {
     facts: factsOf(entry, { wager, game }).map(([label, value]) => [label.replace(/:?$/, ':'), value]),
     more: html`
       ${PromotionTmpl(entry)}
-      ${!!id && !isFree && html`<button type="button" class="btn btn--light btn--block" data-qb-selector="addToCart" data-item="${id}" aria-label="${buttonText} ${game.displayName}">${buttonText}</button>`}`,
+      ${canBuyAgain && !!id && !isFree && html`<button type="button" class="btn btn--light btn--block" data-qb-selector="addToCart" data-item="${id}" aria-label="${buttonText} ${game.displayName}">${buttonText}</button>`}`,
   });
 };
 
-const InstantGameTmpl = ({ id, instantGame }: InstantEntry) => {
+const InstantGameTmpl = (entry: InstantEntry) => {
+  const { id, instantGame } = entry;
   const { amount, clientWagerId, revealId = '', revealName = '', revealVersionId = '' } = instantGame;
   return ItemTmpl({
     id,
     name: revealName,
     classname: 'einstants',
-    cost: HistoryUtils.moneyText(Number(amount)),
+    cost: withStatus(HistoryUtils.moneyText(Number(amount)), entry),
     body: EntryFactsTmpl([
       !!clientWagerId && [common.clientWagerId, commonutils.getMaskedId(clientWagerId)],
       [common.revealId, revealId],
@@ -127,13 +138,13 @@ const OtherTmpl = (entry: OtherEntry) => {
   });
 };
 
-const Entry = (entry: OrderEntry) => {
-  if ('wager' in entry) return PlayTmpl(entry);
+const Entry = (entry: OrderEntry, canBuyAgain: boolean) => {
+  if ('wager' in entry) return PlayTmpl(entry, canBuyAgain);
   return 'instantGame' in entry ? InstantGameTmpl(entry) : OtherTmpl(entry);
 };
 
-/** What was not bought after all comes last. */
-export const OrderDetailsTmpl = (entries: readonly OrderEntry[]) => html`
+/** What was not bought after all comes last. Where the page can buy again, each play has a button for it. */
+export const OrderDetailsTmpl = (entries: readonly OrderEntry[], canBuyAgain = true) => html`
   ${[entries.filter((entry) => !isFailed(entry)), entries.filter(isFailed)].map(
-    (list) => list.length > 0 && html`<ul class="wager-list">${list.map(Entry)}</ul>`,
+    (list) => list.length > 0 && html`<ul class="wager-list">${list.map((entry) => Entry(entry, canBuyAgain))}</ul>`,
   )}`;

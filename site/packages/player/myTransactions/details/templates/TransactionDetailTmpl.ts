@@ -34,4 +34,4 @@ export interface TransactionDetails {
 }
 
 export const TransactionDetailTmpl = ({ transactions, others }: TransactionDetails) =>
-  transactions.length ? html`${transactions.map(Transaction)}` : OrderDetailsTmpl(others);
+  transactions.length ? html`${transactions.map(Transaction)}` : OrderDetailsTmpl(others, false);

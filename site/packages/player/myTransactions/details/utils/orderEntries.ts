@@ -1,5 +1,6 @@
 import type { EinstantWager } from 'site/externalServices/qb/js/models/EinstantWagerModel';
 import type { OrderItemModel } from 'site/externalServices/qb/js/models/OrderItemModel';
+import { isUnsold, type OrderModel } from 'site/externalServices/qb/js/models/OrderModel';
 import type { SubscriptionModel } from 'site/externalServices/qb/js/models/SubscriptionModel';
 import { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
 import type { GameConfig } from 'site/game/common/GameConfig';
@@ -38,6 +39,7 @@ export interface PlayEntry {
 
 export interface InstantEntry {
   id: string;
+  status?: string;
   instantGame: Partial<EinstantWager>;
 }
 
@@ -54,12 +56,14 @@ export interface OtherEntry {
 
 export type OrderEntry = PlayEntry | InstantEntry | OtherEntry;
 
-export const isFailed = (entry: OrderEntry) => 'status' in entry && entry.status === 'FAILED';
+/** It was not bought, or is paid back. */
+export const isFailed = ({ status }: OrderEntry) => isUnsold(status);
 
 const idOf = ({ id }: { id?: unknown }) => String(id ?? '');
 
 /** Until the platform has given it up it goes on trying to sell a wager. */
-const statusOf = (status?: string) => (status === 'SUCCESS' || status === 'FAILED' ? status : 'RETRYING');
+const statusOf = ({ attributes: { status = '' } }: OrderItemModel) =>
+  status === 'SUCCESS' || isUnsold(status) ? status : 'RETRYING';
 
 const playOf = (attributes: object) => {
   const wager = new WagerModel(attributes).populateRowsFromBoards();
@@ -74,13 +78,14 @@ const wagerEntries = (item: OrderItemModel, data: object): PlayEntry[] => {
   const entry = {
     id,
     ...play,
-    status: statusOf(item.get('status')),
+    status: statusOf(item),
     price: item.get('payment')?.get('amount') || price,
   };
   if (promotion?.prizeType === 'FREE_TICKET' && promotion.freeTickets) {
     const free = playOf(promotion.freeTickets);
     const { status, promotion: own } = free.wager.attributes;
-    return [{ id, ...free, status: status ?? '', price: 0, promotion: own, isFree: true }, entry];
+    const freeStatus = isFailed(entry) ? entry.status : (status ?? '');
+    return [{ id, ...free, status: freeStatus, price: 0, promotion: own, isFree: true }, entry];
   }
   const discount = promotion?.prizeType === 'DISCOUNT' && promotion.prize?.discountPrize?.amount;
   return [{ ...entry, promotion, ...(discount && { price: price - 100 * discount }) }];
@@ -89,7 +94,7 @@ const wagerEntries = (item: OrderItemModel, data: object): PlayEntry[] => {
 const subscriptionEntry = (item: OrderItemModel, data: Partial<SubscriptionModel['attributes']>): PlayEntry => ({
   id: idOf(item),
   ...playOf(data.wager ?? {}),
-  status: item.get('status') === 'SUCCESS' ? 'SUCCESS' : 'FAILED',
+  status: statusOf(item),
   price: item.get('payment')?.get('amount') ?? 0,
   subscription: { id: data.id ?? '', autoRenew: data.autoRenew ?? false },
 });
@@ -106,22 +111,28 @@ const otherEntry = ({
   inPoints: payment?.get('source')?.get('name') === 'POINTS',
 });
 
+const entriesIn = (item: OrderItemModel): OrderEntry[] => {
+  const data = boughtIn(item);
+  if (!data) return [otherEntry(item)];
+  switch (item.get('type')) {
+    case 'WAGER':
+      return wagerEntries(item, data);
+    case 'SUBSCRIPTION':
+      return [subscriptionEntry(item, data as object)];
+    case 'EINSTANT_WAGER':
+      return [{ id: idOf(item), status: item.get('status'), instantGame: data as object }];
+    // It has its place among the games, and with the wager that brought it.
+    case 'FREE_WAGER':
+      return [];
+    default:
+      return [otherEntry(item)];
+  }
+};
+
 /** What was bought with an order, free plays before the wagers that they came with. */
-export const orderEntries = (items: readonly OrderItemModel[]): OrderEntry[] =>
-  items.flatMap((item): OrderEntry[] => {
-    const data = boughtIn(item);
-    if (!data) return [otherEntry(item)];
-    switch (item.get('type')) {
-      case 'WAGER':
-        return wagerEntries(item, data);
-      case 'SUBSCRIPTION':
-        return [subscriptionEntry(item, data as object)];
-      case 'EINSTANT_WAGER':
-        return [{ id: idOf(item), instantGame: data as object }];
-      // It has its place among the games, and with the wager that brought it.
-      case 'FREE_WAGER':
-        return [];
-      default:
-        return [otherEntry(item)];
-    }
-  });
+export const orderEntries = (order: OrderModel): OrderEntry[] => {
+  const { items = [], status = '' } = order.attributes;
+  const entries = items.flatMap(entriesIn);
+  // What is paid back as a whole may leave its items as they were.
+  return order.isUnsold() ? entries.map((entry) => (isFailed(entry) ? entry : { ...entry, status })) : entries;
+};

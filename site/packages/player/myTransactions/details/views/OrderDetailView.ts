@@ -1,4 +1,4 @@
-import type { OrderItemModel } from 'site/externalServices/qb/js/models/OrderItemModel';
+import { OrderModel } from 'site/externalServices/qb/js/models/OrderModel';
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
 import { UserError } from 'site/js/utils/messages/UserError';
 import type { ViewEvent } from 'site/js/views/CommonBaseView';
@@ -9,29 +9,28 @@ import { orderEntries } from '../utils/orderEntries';
 import { EntryView } from './EntryView';
 
 /** What was bought together; each wager and subscription can be bought once more. */
-export class OrderDetailView extends EntryView<readonly OrderItemModel[]> {
+export class OrderDetailView extends EntryView<OrderModel> {
   override readonly title = common.myTransactions.orderDetailsTitle;
   override readonly backUrl = '#player/mytransactions/orders';
-  #items: readonly OrderItemModel[] = [];
+  #order = new OrderModel();
 
   override events() {
     return { ...super.events(), 'click [data-qb-selector="addToCart"]': this.addToCart };
   }
 
   override async read(id: string) {
-    const { model } = await externalservicemanager.getOrder(id);
-    const items = model.get('items') ?? [];
-    if (!orderEntries(items).length) throw new UserError(common.historyDataNotFound);
-    return items;
+    const { model: order } = await externalservicemanager.getOrder(id);
+    if (!orderEntries(order).length) throw new UserError(common.historyDataNotFound);
+    return order;
   }
 
-  override getTemplate(items: readonly OrderItemModel[]) {
-    this.#items = items;
-    return OrderDetailsTmpl(orderEntries(items));
+  override getTemplate(order: OrderModel) {
+    this.#order = order;
+    return OrderDetailsTmpl(orderEntries(order));
   }
 
   async addToCart({ currentTarget }: ViewEvent) {
-    const item = this.#items.find(({ id }) => id === currentTarget.dataset.item);
+    const item = this.#order.get('items')?.find(({ id }) => id === currentTarget.dataset.item);
     if (!item) return;
     const buttons = this.$('[data-qb-selector="addToCart"]');
     this.disableButton(buttons);

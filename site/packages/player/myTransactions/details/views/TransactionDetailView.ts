@@ -3,7 +3,7 @@ import { withoutNulls } from 'site/js/utils/common/records';
 import { UserError } from 'site/js/utils/messages/UserError';
 import { common } from 'site/nls/i18n';
 import { type TransactionDetails, TransactionDetailTmpl } from '../templates/TransactionDetailTmpl';
-import { orderEntries } from '../utils/orderEntries';
+import { isFailed, orderEntries } from '../utils/orderEntries';
 import { EntryView } from './EntryView';
 
 /** What happened to the tickets behind a payment, or what else was paid for. */
@@ -17,9 +17,9 @@ export class TransactionDetailView extends EntryView<TransactionDetails> {
     const transactions = withoutNulls(response.transactions ?? []).filter(({ globalTransId }) => globalTransId);
     if (transactions.length) return { transactions, others: [] };
     const { model: order } = await externalservicemanager.getOrder(id);
-    const others = orderEntries(order.get('items') ?? []);
-    // A wager may have its ticket soon; a gift never will.
-    const isLate = !others.length || others.some((entry) => !('description' in entry));
+    const others = orderEntries(order);
+    // A wager may have its ticket soon; a gift never will, nor what was not sold.
+    const isLate = !others.length || others.some((entry) => !('description' in entry || isFailed(entry)));
     if (isLate) throw new UserError(common.historyDataNotFound);
     return { transactions: [], others };
   }
