@@ -49,4 +49,9 @@ export class SubmissionModel extends BaseModel<Submission> {
     if (!state) return status.underWay;
     return state.toLowerCase() === 'succeeded' ? status.succeeded : status.failed;
   }
+
+  /** Second chance has not taken the code, though it is one. */
+  isRefused() {
+    return this.getStatus() === status.failed;
+  }
 }

@@ -177,9 +177,13 @@ it.each([
   expect(location.hash).toBe(copiesAt);
 });
 
+const refused = { SecondChance: { state: 'FAILED' } };
+
 it.each([
   ['a code that is taken', { valid: true, forwardingResults: { SecondChance: {} } }, true, undefined],
   ['one that was there before', { valid: true, duplicate: true }, true, 'MT1 is a duplicate'],
+  ['one that second chance refuses', { valid: true, forwardingResults: refused }, false, 'MT1 does not qualify'],
+  ['one that it has refused before', { valid: true, duplicate: true, forwardingResults: refused }, false, 'duplicate'],
   ['one that does not qualify', { valid: false }, false, 'MT1 is invalid'],
 ])('enters second chance with %s', async (_, dto, isMarked, refusal) => {
   const server = fakeServer({

@@ -7,8 +7,8 @@ import { common } from 'site/nls/i18n';
 
 const refusalOf = (code: string, submission?: SubmissionModel) => {
   if (submission?.get('accountDisabled')) return common.yourAccountHasBeenLocked;
-  const text = submission?.get('duplicate') ? common.secondChanceDuplicate : common.secondChanceInvalidTicket;
-  return String(t(text, code));
+  if (submission?.get('duplicate')) return String(t(common.secondChanceDuplicate, code));
+  return String(t(submission?.get('valid') ? common.secondChanceFail : common.secondChanceInvalidTicket, code));
 };
 
 /** Enters the ticket's code, and remembers with the ticket that it was. Rejects where second chance does not take it. */
@@ -16,9 +16,10 @@ export const enterSecondChance = async (ticket: PlayerTicketModel) => {
   const { webCode: code = '' } = ticket.attributes.wager ?? {};
   const { model } = await externalservicemanager.checkSecondChanceSubmissions([{ code }]);
   const [submission] = model.models;
-  const isEntered = submission?.isValid() ?? false;
+  const isTaken = submission !== undefined && !submission.isRefused();
+  const isEntered = isTaken && submission.isValid();
   // It is there already: an earlier attempt may have ended before the ticket was marked.
-  if (isEntered || submission?.get('duplicate')) {
+  if (isEntered || (isTaken && submission.get('duplicate'))) {
     await externalservicemanager.updatePlayerTicketSecondChanceOption(ticket);
   }
   if (!isEntered) throw new UserError(refusalOf(code, submission));
