@@ -55,6 +55,8 @@ export const signIn = {
   resetPasswordHeaderTip:
     'To recover your password and set a new one, enter your email and answer the security question below.',
   resetLinkSent: 'An email has been sent. Follow the link provided within the email to create your new password.',
+  resetLinkUnconfirmed:
+    'We could not confirm that the email was sent, but it may be on its way. Please check your mailbox, and try again if nothing arrives.',
   resetPasswordTip: 'Please enter new password',
   securityanswerStar: 'Type Your Security Answer*',
   emailAddressStar: 'Email*',

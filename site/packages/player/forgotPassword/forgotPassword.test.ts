@@ -1,5 +1,8 @@
+import { mobileapp } from 'site/js/bootstrap/namespace';
 import { ValidatorInit } from 'site/js/bootstrap/ValidatorInit';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
+import { popupviewmanager } from 'site/js/utils/managers/PopupViewManager';
+import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { common } from 'site/nls/i18n';
 import { type FakeReply, fakeServer } from 'tests/fakeServer';
 import { askedPopups } from 'tests/popups';
@@ -49,6 +52,22 @@ it('says so when there is no question', async () => {
 });
 
 const refusal = (code: string) => ({ status: 400, body: { code } });
+
+it.each<[string, FakeReply, string]>([
+  ['has no answer', { status: 0 }, common.resetLinkUnconfirmed],
+  ['is answered on the way', { status: 504, body: '<html>' }, common.resetLinkUnconfirmed],
+  ['is refused', refusal('PLAYER_CLOSED'), 'Player account is closed.'],
+])('a mail that %s says so in the popup, where the address stays', async (_, reply, text) => {
+  fakeServer({ 'PUT userforgotpassword.do': reply });
+  popupviewmanager.registerEvents();
+  messagebus.publish(EVENTS.OPEN_POPUP, { popupClass: 'forgotPassword' });
+  const email = page.getByLabelText('Email*');
+  await email.fill('ana@example.com');
+  await page.getByRole('button', { name: 'Confirm' }).click();
+  await expect.element(page.getByRole('alert')).toHaveTextContent(text);
+  await expect.element(email).toHaveValue('ana@example.com');
+  mobileapp.currentPopup?.close();
+});
 
 it.each<[string, FakeReply, string, string | undefined]>([
   ['is an old one', refusal('PASSWORD_OLD_EQUAL_TO_NEW'), 'Player cannot use his past 5 passwords.', '#'],
