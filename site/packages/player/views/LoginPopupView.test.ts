@@ -2,12 +2,14 @@ import { mobileconfig } from 'site/config/MobileConfig';
 import { mobileapp } from 'site/js/bootstrap/namespace';
 import { ValidatorInit } from 'site/js/bootstrap/ValidatorInit';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
+import { store } from 'site/js/utils/common/store';
 import { navmanager } from 'site/js/utils/managers/NavigationManager';
 import { popupviewmanager } from 'site/js/utils/managers/PopupViewManager';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
+import { keptPlayer } from 'site/js/utils/session/keptPlayer';
 import { session } from 'site/js/utils/session/Session';
 import { type FakeReply, fakeServer } from 'tests/fakeServer';
-import { signInReplies, tokens } from 'tests/player';
+import { signIn as signInPlayer, signInReplies, tokens } from 'tests/player';
 import { afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import type { LoginOptions } from './LoginPopupView';
@@ -106,6 +108,18 @@ describe('a sign-in', () => {
     await vi.waitFor(() => expect(popup()).toBeNull());
     expect(session.isAuthenticated()).toBe(true);
   });
+});
+
+it('lets a guest who has come back meanwhile play on with the voucher after a wrong password', async () => {
+  fakeServer({ ...signInReplies, 'POST playerlogin.do': { status: 401, body: { code: 'NOT_AUTHORIZED' } } });
+  open();
+  signInPlayer({ fullUserName: '77' });
+  session.voucherLogin();
+  await signIn();
+  await expect.element(page.getByRole('alert')).toHaveTextContent(/credentials .* invalid/);
+  expect([session.isAuthenticated(), session.anonymousVoucherLogin]).toEqual([true, true]);
+  // When the voucher's session has run out, the next start goes on with it.
+  expect([store.get(keptPlayer.guest), store.has(keptPlayer.typed)]).toEqual([true, false]);
 });
 
 it('remembers the user name only when asked to', async () => {

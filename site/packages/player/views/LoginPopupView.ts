@@ -24,6 +24,7 @@ import { LoginPopupTmpl } from 'site/packages/player/templates/LoginPopupTmpl';
 import { afterSignIn } from 'site/packages/player/utils/afterSignIn';
 import { asksForBiometrics, forgetBiometrics, noteFailedScan } from 'site/packages/player/utils/biometricOffer';
 import { loginValidator } from 'site/packages/player/utils/loginValidator';
+import { signInAsPlayer } from 'site/packages/player/utils/signInAsPlayer';
 
 export interface LoginOptions
   extends PopupOptions<{
@@ -196,9 +197,8 @@ export class LoginPopupView extends BasePopupView<LoginOptions> {
   async #signIn(credentials: Credentials, isBiometric = false) {
     this.clearNotifications();
     this.#setBusy(true);
-    session.registeredLogin();
     store.set(keptPlayer.typed, true);
-    await session.login(credentials.userName, credentials.password, isBiometric);
+    await signInAsPlayer(credentials.userName, credentials.password, isBiometric);
     if (!isBiometric) this.#remember();
     this.#leave();
     const followUp = this.options.createElTemplateParams?.displayPopupWhenLoginComplete;

@@ -1,6 +1,6 @@
 import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
-import { session } from 'site/js/utils/session/Session';
 import { common } from 'site/nls/i18n';
+import { signInAsPlayer } from 'site/packages/player/utils/signInAsPlayer';
 import type { RegistrationData } from './RegistrationData';
 import { RegistrationStateManager } from './RegistrationStateManager';
 
@@ -11,14 +11,9 @@ import { RegistrationStateManager } from './RegistrationStateManager';
 export const signInBy =
   (name: 'email' | 'username') =>
   async (entries: RegistrationData): Promise<boolean> => {
-    const isGuest = session.anonymousVoucherLogin;
-    // The sign-in reads it.
-    session.registeredLogin();
     try {
-      await session.login(entries[name] ?? '', entries.password ?? '');
+      await signInAsPlayer(entries[name] ?? '', entries.password ?? '');
     } catch {
-      // Refused, the guest plays on with the voucher.
-      if (isGuest && session.isAuthenticated()) session.voucherLogin();
       RegistrationStateManager.resetAll();
       globalmessagenotifier.showAlert(
         common.messagePlayerRegistrationRegisterSuccessfulLoginError,
