@@ -1,4 +1,3 @@
-import type { AccountTransaction } from 'site/externalServices/qb/js/models/PlayerTransactionsCollection';
 import type { LotteryTransaction } from 'site/externalServices/qb/js/models/PlayerWagerModel';
 import { externalservicemanager as services } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
 import { store } from 'site/js/utils/common/store';
@@ -10,6 +9,7 @@ import { gameRuleSets, type RuleSet, rulesOf } from './api/v1/draw-games/rules/r
 import { buy } from './buying';
 import { players, signedIn } from './DemoPlayers';
 import { wagerFor } from './demoPurchases';
+import { ledger } from './ledger';
 import { numbersWith } from './letHit';
 import type { SentWager } from './lotteryTransactions';
 import { prizesSoFar } from './prizes';
@@ -30,10 +30,9 @@ beforeEach(async () => {
 /** What the player finds in the history of the games, and in that of the account. */
 const histories = async () => {
   const { body: games } = await send('GET', `${path}/transactions`);
-  const { body: account } = await send('GET', `${path}/account/transactions?size=1000000`);
   return {
     entries: games.transactions as LotteryTransaction[],
-    bookings: account.transactions as AccountTransaction[],
+    bookings: ledger.of().bookings,
     money: signedIn().account.balances.default.balance,
   };
 };

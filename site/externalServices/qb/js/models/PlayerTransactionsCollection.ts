@@ -21,6 +21,12 @@ export interface AccountTransaction {
   comment: string;
 }
 
+/** One page of them. */
+export interface AccountTransactions {
+  transactions?: AccountTransaction[];
+  nextPageUrl?: string | null;
+}
+
 /** The movements on a player's account, newest first. */
 export class PlayerTransactionsCollection extends BaseCollection<BaseModel<AccountTransaction>> {
   override get model() {
@@ -31,7 +37,7 @@ export class PlayerTransactionsCollection extends BaseCollection<BaseModel<Accou
     return `${mobileconfig.playersServiceHost}/players/self/account/transactions`;
   }
 
-  override parse({ transactions }: { transactions?: AccountTransaction[] }) {
+  override parse({ transactions }: AccountTransactions) {
     return readRecords<AccountTransaction>(transactions).toSorted(
       (one, other) => other.transactionDate - one.transactionDate,
     );

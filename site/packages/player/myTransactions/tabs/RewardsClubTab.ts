@@ -9,9 +9,10 @@ export class RewardsClubTab extends HistoryTab<AccountTransaction> {
   override readonly dateField = 'transactionDate';
   override readonly itemTemplate = LoyaltyHistoryItemTmpl;
 
-  override async read({ from, to }: HistoryQuery) {
-    const { model } = await LoyaltyServiceManager.getPlayerLoyaltyHistory(from, to);
+  override async read({ from, to }: HistoryQuery, page: number) {
+    const { model, response } = await LoyaltyServiceManager.getPlayerLoyaltyHistory(from, to, false, page);
     const transactions = model.models.map(({ attributes }) => attributes as AccountTransaction);
-    return { items: LoyaltyHistoryFilterManager.getFilteredCollection(transactions).all };
+    const { all: items } = LoyaltyHistoryFilterManager.getFilteredCollection(transactions);
+    return { items, nextPageUrl: response.nextPageUrl };
   }
 }

@@ -8,8 +8,11 @@ export class TransactionHistoryTab extends HistoryTab<AccountTransaction> {
   override readonly dateField = 'transactionDate';
   override readonly itemTemplate = TransactionItemTmpl;
 
-  override async read({ from, to }: HistoryQuery) {
-    const { model } = await externalservicemanager.getPlayerTransactionHistory(from, to);
-    return { items: model.models.map(({ attributes }) => attributes as AccountTransaction) };
+  override async read({ from, to }: HistoryQuery, page: number) {
+    const { model, response } = await externalservicemanager.getPlayerTransactionHistory(from, to, false, page);
+    return {
+      items: model.models.map(({ attributes }) => attributes as AccountTransaction),
+      nextPageUrl: response.nextPageUrl,
+    };
   }
 }

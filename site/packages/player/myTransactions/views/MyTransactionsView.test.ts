@@ -1,9 +1,11 @@
 import $ from 'jquery';
+import { type Booking, ledger } from 'site/externalServices/qb/js/mock/ledger';
 import { commonutils } from 'site/js/utils/common/CommonUtils';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { BaseView } from 'site/js/views/BaseView';
 import { type FakeReplies, fakeServer } from 'tests/fakeServer';
 import { startGames } from 'tests/games';
+import { signInAs, startOffline } from 'tests/offline';
 import { signIn } from 'tests/player';
 import { askedPopups } from 'tests/popups';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
@@ -105,6 +107,22 @@ it('heads each day once, also across the platform’s pages', async () => {
   await vi.waitFor(() => expect(rows()).toBe(28));
   expect($('.history__day').text()).toBe('10 Mar 202609 Mar 2026');
   expect(requests.filter(({ url }) => url.includes('/orders/page'))).toHaveLength(2);
+});
+
+it.each([
+  ['Transactions', () => true],
+  ['Rewards', ({ type }: Booking) => ['EARNED', 'REDEEMED'].includes(type)],
+])('goes on with "%s" where the first page of a long history ends', async (tab, isListed) => {
+  startOffline();
+  await signInAs('Demo');
+  const { from } = MyTransactionsFilterManager.getPeriod();
+  const { length } = ledger.of().bookings.filter((one) => isListed(one) && one.transactionDate >= from.getTime());
+  await visit(new MyTransactionsView(), '#player/mytransactions');
+  tap(tab);
+  await vi.waitFor(() => {
+    window.scrollTo(0, document.body.scrollHeight);
+    expect(rows()).toBe(length);
+  });
 });
 
 it('says in the list’s place that there is nothing, or why it cannot be read, and tries again', async () => {

@@ -6,7 +6,10 @@ import {
   type LotteryTransactions,
   PlayerTransactionItem,
 } from 'site/externalServices/qb/js/models/PlayerTransactionItem';
-import { PlayerTransactionsCollection } from 'site/externalServices/qb/js/models/PlayerTransactionsCollection';
+import {
+  type AccountTransactions,
+  PlayerTransactionsCollection,
+} from 'site/externalServices/qb/js/models/PlayerTransactionsCollection';
 import { type LotteryTransaction, PlayerWagerModel } from 'site/externalServices/qb/js/models/PlayerWagerModel';
 import { PlayerWagersCollection } from 'site/externalServices/qb/js/models/PlayerWagersCollection';
 import { ExternalServiceUrlBuilder } from 'site/externalServices/qb/js/utils/ExternalServiceUrlBuilder';
@@ -97,17 +100,18 @@ export const TransactionsServiceManager = {
     });
   },
 
-  /** What came in and went out, in money and in points. */
-  getPlayerTransactionHistory(from: Date, to: Date, useCache = false) {
+  /** What came in and went out, in money and in points; 1000 entries a page at most. */
+  getPlayerTransactionHistory(from: Date, to: Date, useCache = false, page = 0) {
     const history = new PlayerTransactionsCollection();
     const { start, end, days } = periodOf(from, to);
-    return read(history, getWagers, {
+    return read<PlayerTransactionsCollection, AccountTransactions>(history, getWagers, {
       url: buildUrl(history.url(), {
         'date-from': start,
         'date-to': end,
         products: 'all',
         types: 8191,
         size: 1000,
+        page: page || undefined,
       }),
       ...(useCache && { localstorage: { key: `player-mytransactions-transaction-history_${days}_days` } }),
     });

@@ -3,7 +3,7 @@ import { nextDraw, slotOf } from 'site/externalServices/qb/js/mock/api/v1/draw-g
 import { rulesOf } from 'site/externalServices/qb/js/mock/api/v1/draw-games/rules/ruleSets';
 import { signedIn } from 'site/externalServices/qb/js/mock/DemoPlayers';
 import { wagerFor } from 'site/externalServices/qb/js/mock/demoPurchases';
-import type { Booking } from 'site/externalServices/qb/js/mock/ledger';
+import { ledger } from 'site/externalServices/qb/js/mock/ledger';
 import { externalservicemanager as services } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
 import { send, signInAs, startOffline } from 'tests/offline';
 import { beforeEach, expect, it, vi } from 'vitest';
@@ -39,8 +39,7 @@ it('tells of everything that can happen to a player’s money and tickets', asyn
 });
 
 it('comes to the points that Demo has, and knows the gift that was sent', async () => {
-  const { body } = await send('GET', 'https://mock/api/v2/players/self/account/transactions?size=1000');
-  const bookings: Booking[] = body.transactions;
+  const { bookings } = ledger.of();
   const points = bookings.filter(({ currency }) => !currency).reduce((sum, { amount }) => sum + amount, 0);
   expect(points).toBe(signedIn().account.balances.points.balance);
 
