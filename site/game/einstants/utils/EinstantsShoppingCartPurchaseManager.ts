@@ -181,7 +181,7 @@ class ShoppingCartPurchaseManager extends BaseEinstantsPurchaseManager {
       this.#tellOfShortfall('#player/depositAmount', true);
       return undefined;
     }
-    return (await shoppingcartmanager.count()) === 0;
+    return shoppingcartmanager.isEmpty();
   }
 
   /** The game page puts the question, which ends with it. */

@@ -5,7 +5,7 @@ import { externalservicemanager } from 'site/externalServices/qb/js/utils/Extern
 import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
 import { startTerminal } from 'site/game/common/utils/protocol/mock/ScriptedTerminal';
 import { cart } from 'site/game/flows/shoppingCart/utils/cart';
-import type { CartContent } from 'site/game/flows/shoppingCart/utils/ShoppingCartManager';
+import { type CartContent, shoppingcartmanager } from 'site/game/flows/shoppingCart/utils/ShoppingCartManager';
 import { interception } from 'site/js/mock/Interception';
 import { native } from 'site/js/native/native';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
@@ -294,6 +294,8 @@ it('empties the cart in a venue only when the player agrees, and has it again wh
   native.bluetooth = startTerminal();
   await session.login('Demo', 'sunshine');
   await cart.add([play()]);
+  // On another phone.
+  shoppingcartmanager.id = undefined;
   const wager = play();
   const onBought = vi.fn();
   const buy = async () => {

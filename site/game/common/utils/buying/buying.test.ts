@@ -383,6 +383,15 @@ describe('in a venue', () => {
     expect(outcome.end === 'bought' && (outcome.bought as WagerModel).attributes.paymentType).toBe(first);
   });
 
+  it('puts nothing into a cart that a terminal may still have', async () => {
+    await cart.add([play()]);
+    const { id = '' } = shoppingcartmanager;
+    shoppingcartmanager.handOver(id);
+    shoppingcartmanager.forget();
+    await cart.add([play()]);
+    expect([shoppingcartmanager.id === id, await cart.count()]).toEqual([false, 1]);
+  });
+
   it('sells nothing by a terminal that the app cannot reach', async () => {
     mobileconfig.wagerPurchaseProtocol = 'BLE';
     await cart.add([play()]);

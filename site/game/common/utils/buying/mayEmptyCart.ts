@@ -6,7 +6,7 @@ import { common } from 'site/nls/i18n';
 /** A venue sells by the cart: what is in it makes room for what is bought at once, if the player agrees. */
 export const mayEmptyCart = async () => {
   try {
-    if (!(await shoppingcartmanager.count())) return true;
+    if (await shoppingcartmanager.isEmpty()) return true;
   } catch (error) {
     globalmessagenotifier.showError(error);
     return false;

@@ -8,6 +8,7 @@ import { SubscriptionModel } from 'site/externalServices/qb/js/models/Subscripti
 import { WagerCollection } from 'site/externalServices/qb/js/models/WagerCollection';
 import { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
+import { ServiceError } from 'site/externalServices/qb/js/utils/Reply';
 import { write } from 'site/externalServices/qb/js/utils/request';
 import { gameconfigloader } from 'site/game/common/utils/GameConfigurationLoader';
 import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
@@ -45,6 +46,8 @@ declare module 'site/js/utils/messages/MessageBus' {
 }
 
 const idKey = 'shopping-cart-id';
+/** Of the one that the phone has let go of last after it was handed over: it has an order, or a terminal may have it. */
+const letGoKey = `${idKey}-let-go`;
 /** Of the cart that waits for a player whose session has ended by itself. */
 const waitingKey = (player: string) => `${idKey}-${player}`;
 
@@ -143,6 +146,19 @@ class ShoppingCartManager {
     }
   }
 
+  /** As `read`; where the phone has no cart, the one that its player has filled elsewhere. */
+  async readOwn(): Promise<ShoppingCartModel> {
+    const cart = await this.read();
+    if (this.id) return cart;
+    await this.#takeUpOwn();
+    return this.read();
+  }
+
+  /** Whether nothing would have to make room for a sale. */
+  async isEmpty() {
+    return !(await this.readOwn()).get('items').length;
+  }
+
   /** How many items the badge shows. */
   async count() {
     const { length } = (await this.read()).get('items');
@@ -152,7 +168,7 @@ class ShoppingCartManager {
   /** Adds them, or puts each that is in the cart in its own place. Gives false when the player decides against it. */
   async add(contents: readonly CartContent[]): Promise<boolean> {
     await this.#purchase;
-    const items = (await this.read()).get('items');
+    const items = (await this.readOwn()).get('items');
     // The item may be gone meanwhile; a running subscription that is renewed has never been one.
     const added = contents.filter((content) => !items.some(({ id }) => id === content.id));
     for (const content of added) content.unset('id');
@@ -234,6 +250,7 @@ class ShoppingCartManager {
   /** After that the cart takes a play. */
   async openCart() {
     await this.#purchase;
+    await this.#takeUpOwn();
     await this.ensureId();
   }
 
@@ -320,13 +337,14 @@ class ShoppingCartManager {
     this.forget();
   }
 
-  /** The cart stays with the platform; the phone does not ask for it any more. */
+  /** The cart stays with the platform; the phone does not go by it any more. */
   forget() {
     this.paymentSourceId = undefined;
     this.order = undefined;
     if (!this.id) return;
     plays.forget();
     store.remove(`cartid_${this.id}`);
+    if (this.#handedOver) store.set(letGoKey, this.id);
     this.takeBack();
     this.id = undefined;
     messagebus.publish(EVENTS.HEADER_UPDATE_CART_ITEM_COUNT, 0);
@@ -346,6 +364,20 @@ class ShoppingCartManager {
     if (store.get(this.#handedOverKey) !== id) return;
     this.takeBack();
     messagebus.publish(EVENTS.CART_SOLD_UNSEEN, id);
+  }
+
+  /** Where the phone has no cart: a new one would take the place of the one that the player has filled elsewhere. */
+  async #takeUpOwn() {
+    const player = this.#buyer?.playerMark();
+    // During a sale it may be the one that a terminal has.
+    if (this.id || !this.#buyer?.isAuthenticated() || store.has(this.saleKey)) return;
+    const reply = await externalservicemanager.getOwnCart().catch((error) => {
+      // Without an answer there may be one.
+      if (!(error instanceof ServiceError && error.isRefusal)) throw error;
+    });
+    const id = reply?.model.id;
+    const isFree = id && id !== store.get(letGoKey) && !this.id;
+    if (isFree && this.#buyer.playerMark() === player) this.id = String(id);
   }
 
   async #joined(id?: string) {

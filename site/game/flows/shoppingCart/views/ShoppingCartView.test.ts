@@ -250,6 +250,19 @@ it('is not bought for more than was confirmed, and shows what another phone has 
   expect(await wealth()).toEqual([20_432, 400]);
 });
 
+it('goes on with what its player has put into it on another phone', async () => {
+  await session.login('Demo', 'sunshine');
+  await cart.add([play()]);
+  shoppingcartmanager.id = undefined;
+  switches['GET /v1/carts'] = true;
+  await expect(cart.add([play()])).rejects.toThrow();
+  switches['GET /v1/carts'] = false;
+  await cart.add([play({ duration: 2 })]);
+  shoppingcartmanager.id = undefined;
+  await show();
+  expect(costs()).toEqual(['$2.00', '$4.00']);
+});
+
 it.each([
   ['LowBalanceUser', '#player/depositAmount/200'],
   ['LightUser', EVENTS.OPEN_UPGRADE_ACCOUNT_POPUP],

@@ -33,7 +33,7 @@ const isForeignToVenue = ({ attributes: { type, wager } }: CartItemModel) =>
   type === 'EINSTANT_WAGER' || wager?.get('gameName') === 'keno';
 
 const readCart = async () => {
-  const shown = await shoppingcartmanager.read();
+  const shown = await shoppingcartmanager.readOwn();
   const { venuo, multipleEinstantsCheckout, convenience } = mobileconfig;
   const foreign = shown.get('items').filter(isForeignToVenue);
   if (!venuo || multipleEinstantsCheckout || convenience || !foreign.length) return shown;

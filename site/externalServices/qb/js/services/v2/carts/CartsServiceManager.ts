@@ -27,6 +27,8 @@ interface Dongle {
 
 const addressOf = (cartId: string, path: string) => `${mobileconfig.serviceHost}v1/carts/${cartId}/${path}`;
 
+const ownCart = () => `${mobileconfig.serviceHost}v1/carts`;
+
 /** The cart as it was read last: this is what is validated and checked out. */
 let held = new ShoppingCartModel();
 
@@ -99,9 +101,8 @@ export const CartsServiceManager = {
 
   /** The cart with all that its items are about; without an id the signed-in player's, which may not be there yet. */
   async getShoppingCartItems(cartId?: string) {
-    const { serviceHost } = mobileconfig;
     const reply = await read<ShoppingCartModel, CartReply | undefined>(new ShoppingCartModel(), keys.any, {
-      url: cartId ? `${serviceHost}v2/carts/${cartId}?cartId=${cartId}` : `${serviceHost}v1/carts`,
+      url: cartId ? `${mobileconfig.serviceHost}v2/carts/${cartId}?cartId=${cartId}` : ownCart(),
     });
     held = reply.model;
     keepChecksum(reply);
@@ -110,6 +111,10 @@ export const CartsServiceManager = {
     messagebus.publish(EVENTS.HEADER_UPDATE_CART_ITEM_COUNT, items.length);
     return reply;
   },
+
+  /** The signed-in player's, without what its items are about; it has no id where there is none. */
+  getOwnCart: () =>
+    read<ShoppingCartModel, CartReply | undefined>(new ShoppingCartModel(), keys.any, { url: ownCart() }),
 
   getShoppingCartItem: (
     cartId: string,
