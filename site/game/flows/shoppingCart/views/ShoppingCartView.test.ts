@@ -1,5 +1,6 @@
 import $ from 'jquery';
 import { mobileconfig } from 'site/config/MobileConfig';
+import { carts } from 'site/externalServices/qb/js/mock/api/v2/carts/carts';
 import { ledger } from 'site/externalServices/qb/js/mock/ledger';
 import { OrderModel } from 'site/externalServices/qb/js/models/OrderModel';
 import { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
@@ -11,7 +12,7 @@ import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { session } from 'site/js/utils/session/Session';
 import { common } from 'site/nls/i18n';
-import { confirmPurchase, shows, startSelling, tap, wealth } from 'tests/purchase';
+import { confirmPurchase, popup, shows, startSelling, tap, wealth } from 'tests/purchase';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { initialize } from '../main';
 import { cart } from '../utils/cart';
@@ -261,6 +262,18 @@ it('goes on with what its player has put into it on another phone', async () => 
   shoppingcartmanager.id = undefined;
   await show();
   expect(costs()).toEqual(['$2.00', '$4.00']);
+});
+
+it('is empty when another phone has bought it', async () => {
+  await session.login('Demo', 'sunshine');
+  await cart.add([play()]);
+  await show();
+  carts.drop(String(shoppingcartmanager.id));
+  $('[data-trigger="deleteWager"]').trigger('click');
+  await shows(common.deleteCartConfirm);
+  $('#confirmButton').trigger('click');
+  await vi.waitFor(() => expect($('#pageContent').text()).toContain(common.yourShoppingCartEmpty));
+  expect(popup()).toBeNull();
 });
 
 it.each([

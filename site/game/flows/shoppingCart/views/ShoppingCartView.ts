@@ -27,6 +27,7 @@ import { cart } from '../utils/cart';
 import { type CartEntry, cartEntry, costText, totalsOf } from '../utils/cartEntries';
 import { checkOut } from '../utils/checkOut';
 import { shoppingcartmanager } from '../utils/ShoppingCartManager';
+import { isGone } from '../utils/setAside';
 
 /** A venue sells draw games by the cart; what is played at once is bought at once. */
 const isForeignToVenue = ({ attributes: { type, wager } }: CartItemModel) =>
@@ -183,7 +184,7 @@ export class ShoppingCartView extends BaseView {
     wager?.set({ paymentType: usePoints ? 'POINTS' : undefined, paymentAmount: usePoints ? price : undefined });
   }
 
-  /** Nothing on the page can be tapped meanwhile. The player is told of a failure. */
+  /** Nothing on the page can be tapped meanwhile. The player is told of a failure, or sees that another phone was first. */
   async #alone(work: () => Promise<void>) {
     const page = this.$el.children();
     if (page.prop('inert')) return;
@@ -191,7 +192,8 @@ export class ShoppingCartView extends BaseView {
     try {
       await work();
     } catch (error) {
-      this.showError(error);
+      if (isGone(error)) await this.reload();
+      else this.showError(error);
     } finally {
       page.prop('inert', false);
     }
