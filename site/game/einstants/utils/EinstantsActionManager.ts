@@ -2,7 +2,6 @@ import { mobileconfig } from 'site/config/MobileConfig';
 import type { EinstantRevealSummary } from 'site/externalServices/qb/js/models/EinstantRevealSummary';
 import type { CartEinstantWager } from 'site/externalServices/qb/js/models/EinstantsWagerModel';
 import { RevealManager } from 'site/game/common/utils/RevealManager';
-import { cartEntry, totalsOf } from 'site/game/flows/shoppingCart/utils/cartEntries';
 import { shoppingcartmanager } from 'site/game/flows/shoppingCart/utils/ShoppingCartManager';
 import { mobileapp } from 'site/js/bootstrap/namespace';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
@@ -69,8 +68,8 @@ const addInVenue = adding(async (send, count) => {
 
 /** What is in the cart already has to be paid too. */
 const isCoveredByVoucher = async (cost: number) => {
-  const items = (await shoppingcartmanager.read()).get('items');
-  return cost + totalsOf(items.map(cartEntry)).money <= (session.getPlayerData()?.balance ?? 0);
+  const { money } = (await shoppingcartmanager.read()).getTotals();
+  return cost + money <= (session.getPlayerData()?.balance ?? 0);
 };
 
 const addToCartInVenue: AddToCart = async (amount, count) => {

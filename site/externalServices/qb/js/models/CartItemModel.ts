@@ -33,9 +33,16 @@ export interface CartItemAttributes extends ItemContents {
   id: string;
   /** "WAGER", "SUBSCRIPTION" or "EINSTANT_WAGER". */
   type: string;
-  /** Title and price, in cents, of an instant game. */
+  /** The title of an instant game. */
   description?: string;
+  /** What the platform asks for it, where it says so: cents or points. */
   amount?: number;
+}
+
+export interface Cost {
+  /** Cents or, `inPoints`, points. */
+  price: number;
+  inPoints: boolean;
 }
 
 export class CartItemModel extends BaseModel<CartItemAttributes> {
@@ -47,6 +54,15 @@ export class CartItemModel extends BaseModel<CartItemAttributes> {
 
   setCartUrl(cartId: unknown) {
     if (typeof cartId === 'string') this.#cartId = cartId;
+  }
+
+  /** By the platform or, where it names no price, by the wager itself. */
+  getCost(): Cost {
+    const { subscription, wager = subscription?.get('wager'), amount } = this.attributes;
+    const { price, paymentType, paymentAmount } = wager?.attributes ?? {};
+    // A subscription is always paid in money.
+    const inPoints = paymentType === 'POINTS' && !subscription;
+    return { price: amount || (inPoints ? paymentAmount : price) || 0, inPoints };
   }
 
   override parse(reply: ItemReply): Partial<CartItemAttributes> {

@@ -1,6 +1,6 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import { BaseModel } from 'site/js/models/BaseModel';
-import { CartItemModel, type ItemReply } from './CartItemModel';
+import { CartItemModel, type Cost, type ItemReply } from './CartItemModel';
 import { type Payment, PaymentModel } from './PaymentModel';
 import type { WagerBoard } from './WagerModel';
 
@@ -16,6 +16,12 @@ export interface CartAttributes {
   externalRequestId?: string;
 }
 
+/** In cents and in points. */
+export interface CartTotals {
+  money: number;
+  points: number;
+}
+
 /** As the platform sends it. What the items are about is read one by one. */
 export interface CartReply extends Omit<CartAttributes, 'items' | 'totals'> {
   items?: ItemReply[];
@@ -23,9 +29,14 @@ export interface CartReply extends Omit<CartAttributes, 'items' | 'totals'> {
 }
 
 const itemOf = ({ id, type, description, payment }: ItemReply) => {
-  const title = type === 'EINSTANT_WAGER' && { description, amount: payment?.amount };
-  return new CartItemModel({ id, type, ...title }, { parse: true });
+  const title = type === 'EINSTANT_WAGER' && { description };
+  return new CartItemModel({ id, type, amount: payment?.amount, ...title }, { parse: true });
 };
+
+const costOf = ({ attributes: { amount, source } }: PaymentModel): Cost => ({
+  price: amount,
+  inPoints: source?.get('name') === 'POINTS',
+});
 
 /** The cart that the platform keeps. */
 export class ShoppingCartModel extends BaseModel<CartAttributes> {
@@ -35,6 +46,15 @@ export class ShoppingCartModel extends BaseModel<CartAttributes> {
 
   override urlRoot() {
     return `${mobileconfig.serviceHost}v2/carts`;
+  }
+
+  /** What the platform takes for it all, discounts included; where it names no total, what the items cost. */
+  getTotals(): CartTotals {
+    const totals = this.get('totals').map(costOf);
+    const costs = totals.some(({ price }) => price) ? totals : this.get('items').map((item) => item.getCost());
+    const sum = (inPoints: boolean) =>
+      costs.filter((cost) => cost.inPoints === inPoints).reduce((total, { price }) => total + price, 0);
+    return { money: sum(false), points: sum(true) };
   }
 
   /** A player without a cart gets an empty reply. */

@@ -1,7 +1,7 @@
 import type { OrderModel } from 'site/externalServices/qb/js/models/OrderModel';
+import type { ShoppingCartModel } from 'site/externalServices/qb/js/models/ShoppingCartModel';
 import type { WagerPurchaseProtocol } from 'site/game/common/utils/protocol/WagerPurchaseProtocol';
 import { wagerpurchaseprotocol } from 'site/game/common/utils/protocol/WagerPurchaseProtocolFactory';
-import type { CartTotals } from 'site/game/flows/shoppingCart/utils/cartEntries';
 import { type SoldContent, shoppingcartmanager, wagerIn } from 'site/game/flows/shoppingCart/utils/ShoppingCartManager';
 import { inBackground } from 'site/js/utils/common/inBackground';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
@@ -64,7 +64,7 @@ const buyAlone = async (protocol: WagerPurchaseProtocol, content: SoldContent) =
 const buy = async (
   protocol: WagerPurchaseProtocol,
   content?: SoldContent,
-  confirmed?: CartTotals,
+  confirmed?: ShoppingCartModel,
 ): Promise<Outcome<OrderModel>> => {
   try {
     await protocol.hasPermission();
@@ -81,7 +81,7 @@ const buy = async (
 
 let underWay: Promise<Outcome<OrderModel>> | undefined;
 
-const run = async (content?: SoldContent, confirmed?: CartTotals) => {
+const run = async (content?: SoldContent, confirmed?: ShoppingCartModel) => {
   const buyer = buyerNow();
   const outcome = await wagerpurchaseprotocol().then(
     (protocol) => buy(protocol, content, confirmed).catch(outcomeOf),
@@ -97,11 +97,11 @@ const run = async (content?: SoldContent, confirmed?: CartTotals) => {
 };
 
 /**
- * Buys what is in the platform's cart, unless it costs more than the player has `confirmed`; with `content` that alone,
- * for which all else leaves the cart. Runs to its end whatever page is on screen. A second call while it runs gets the
- * same answer, unless it is for something else.
+ * Buys what is in the platform's cart, unless it holds or costs more than the player has `confirmed`; with `content`
+ * that alone, for which all else leaves the cart. Runs to its end whatever page is on screen. A second call while it runs
+ * gets the same answer, unless it is for something else.
  */
-export const buyCart = async (content?: SoldContent, confirmed?: CartTotals): Promise<Outcome<OrderModel>> => {
+export const buyCart = async (content?: SoldContent, confirmed?: ShoppingCartModel): Promise<Outcome<OrderModel>> => {
   while (content && underWay) await underWay;
   if (!underWay) {
     underWay = run(content, confirmed);

@@ -1,7 +1,7 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import type { OrderModel } from 'site/externalServices/qb/js/models/OrderModel';
+import type { ShoppingCartModel } from 'site/externalServices/qb/js/models/ShoppingCartModel';
 import { type Outcome, refusalOf } from 'site/game/common/utils/buying/Outcome';
-import type { CartTotals } from 'site/game/flows/shoppingCart/utils/cartEntries';
 import { shoppingcartmanager } from 'site/game/flows/shoppingCart/utils/ShoppingCartManager';
 import { bluetooth } from 'site/js/native/bluetooth';
 import { store } from 'site/js/utils/common/store';
@@ -38,7 +38,7 @@ const endOfFailure = async (error: unknown, sale?: CartSale): Promise<Outcome<Or
   return { ...refusalOf(error), cartId: sale?.mayBeSold ? sale.cartId : undefined };
 };
 
-const sell = async (fillCart?: () => Promise<void>, confirmed?: CartTotals): Promise<Outcome<OrderModel>> => {
+const sell = async (fillCart?: () => Promise<void>, confirmed?: ShoppingCartModel): Promise<Outcome<OrderModel>> => {
   let sale: CartSale | undefined;
   try {
     const cart = fillCart ? await shoppingcartmanager.read() : await prepareCart(confirmed);

@@ -1,6 +1,6 @@
 import type { OrderModel } from 'site/externalServices/qb/js/models/OrderModel';
+import type { ShoppingCartModel } from 'site/externalServices/qb/js/models/ShoppingCartModel';
 import type { Outcome } from 'site/game/common/utils/buying/Outcome';
-import type { CartTotals } from 'site/game/flows/shoppingCart/utils/cartEntries';
 
 /** A way from a cart to its order. The three steps follow one another. */
 export interface WagerPurchaseProtocol {
@@ -10,7 +10,7 @@ export interface WagerPurchaseProtocol {
   initialize(): Promise<void>;
   /**
    * Buys the cart that the phone holds. What is bought alone comes into it by `fillCart`, called once, when all else is
-   * ready. A cart that costs more than the player has `confirmed` is not bought. Never rejects.
+   * ready. A cart that holds or costs more than the player has `confirmed` is not bought. Never rejects.
    */
-  doWagerPurchase(fillCart?: () => Promise<void>, confirmed?: CartTotals): Promise<Outcome<OrderModel>>;
+  doWagerPurchase(fillCart?: () => Promise<void>, confirmed?: ShoppingCartModel): Promise<Outcome<OrderModel>>;
 }

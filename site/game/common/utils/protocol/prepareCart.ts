@@ -1,26 +1,44 @@
+import type { CartItemModel } from 'site/externalServices/qb/js/models/CartItemModel';
 import type { OrderModel } from 'site/externalServices/qb/js/models/OrderModel';
 import type { ShoppingCartModel } from 'site/externalServices/qb/js/models/ShoppingCartModel';
+import { purchaseOf } from 'site/game/common/utils/buying/attempts';
 import type { Outcome } from 'site/game/common/utils/buying/Outcome';
 import { endOfCart } from 'site/game/common/utils/buying/orders';
 import { teach } from 'site/game/common/utils/buying/teach';
-import { type CartTotals, cartEntry, totalsOf } from 'site/game/flows/shoppingCart/utils/cartEntries';
 import { shoppingcartmanager, wagerIn } from 'site/game/flows/shoppingCart/utils/ShoppingCartManager';
 import { UserError } from 'site/js/utils/messages/UserError';
 import { common } from 'site/nls/i18n';
 
-/** The player's cart is the same on every phone: another one may have put more into it since it was shown here. */
-const costsMore = (cart: ShoppingCartModel, confirmed: CartTotals) => {
-  const { money, points } = totalsOf(cart.get('items').map(cartEntry));
-  return money > confirmed.money || points > confirmed.points;
+/** One that another phone has changed in its place keeps its id. */
+const contentOf = ({ id, attributes: { wager, subscription } }: CartItemModel) => {
+  const content = wager ?? subscription;
+  return `${id} ${content && purchaseOf(content)}`;
+};
+
+/** The player's cart is the same on every phone. What was only taken out meanwhile may go on being sold for less. */
+const holdsOther = (cart: ShoppingCartModel, confirmed: ShoppingCartModel) => {
+  const seen = confirmed.get('items').map(contentOf);
+  return cart.get('items').some((item) => !seen.includes(contentOf(item)));
+};
+
+const costsMore = (cart: ShoppingCartModel, confirmed: ShoppingCartModel) => {
+  const [asked, seen] = [cart.getTotals(), confirmed.getTotals()];
+  return asked.money > seen.money || asked.points > seen.points;
+};
+
+const withFreeTickets = async (cart: ShoppingCartModel) => {
+  if (!cart.get('cartPromotion')) return cart;
+  await shoppingcartmanager.addFreeTickets(cart);
+  return shoppingcartmanager.read();
 };
 
 /** The cart with its free plays, as it is bought; or how the purchase ends where there is nothing in it. */
-export const prepareCart = async (confirmed?: CartTotals): Promise<ShoppingCartModel | Outcome<OrderModel>> => {
+export const prepareCart = async (confirmed?: ShoppingCartModel): Promise<ShoppingCartModel | Outcome<OrderModel>> => {
   const { id } = shoppingcartmanager;
   const found = await shoppingcartmanager.read();
-  if (confirmed && costsMore(found, confirmed)) throw new UserError(common.cartHasChanged);
-  await shoppingcartmanager.addFreeTickets(found);
-  const cart = await shoppingcartmanager.read();
+  if (confirmed && holdsOther(found, confirmed)) throw new UserError(common.cartHasChanged);
+  const cart = await withFreeTickets(found);
+  if (confirmed && costsMore(cart, confirmed)) throw new UserError(common.cartHasChanged);
   if (cart.get('items').length) return cart;
   // One that was bought without an answer is gone from the platform.
   return (await endOfCart(id)) ?? { end: 'refused', text: common.cartEmptyTitle, code: 'CART_EMPTY' };

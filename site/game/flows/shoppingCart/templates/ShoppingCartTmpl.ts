@@ -1,11 +1,12 @@
 import { mobileconfig } from 'site/config/MobileConfig';
+import type { CartTotals, ShoppingCartModel } from 'site/externalServices/qb/js/models/ShoppingCartModel';
 import type { GameConfig } from 'site/game/common/GameConfig';
 import { ItemTmpl } from 'site/game/common/templates/ItemTmpl';
 import { PlayCountTmpl } from 'site/game/common/templates/PlayCountTmpl';
 import { WagerItemTmpl } from 'site/game/common/templates/WagerItemTmpl';
 import { dollars } from 'site/game/common/utils/costLabels';
 import { factsOf } from 'site/game/common/utils/factsOf';
-import { type CartEntry, type CartTotals, costText, totalsOf } from 'site/game/flows/shoppingCart/utils/cartEntries';
+import { type CartEntry, costText } from 'site/game/flows/shoppingCart/utils/cartEntries';
 import { html, t } from 'site/js/utils/common/html';
 import { common } from 'site/nls/i18n';
 import { icon } from 'site/skin/icons';
@@ -19,6 +20,7 @@ interface FreeTicket {
 }
 
 export interface ShownCart {
+  model: ShoppingCartModel;
   entries: readonly CartEntry[];
   freeTickets: readonly FreeTicket[];
   /** Of the player; nothing where there are none to pay with. */
@@ -32,8 +34,8 @@ const PointsSwitchTmpl = ({ item, inPoints }: CartEntry) => html`
   <label class="switch"><input type="checkbox" data-qb-selector="useLoyaltyPoints" data-item-id="${item.id}" ${inPoints && 'checked'}><span>${common.rewards.PayWithLoyaltyPoints}</span></label>`;
 
 /** What is paid in points can always be paid in money again. */
-const hasPointsSwitch = ({ wager, game, autoRenew, inPoints }: CartEntry, points = -1) =>
-  inPoints || (autoRenew === undefined && !game?.isKeno && points >= (wager?.get('price') ?? 0));
+const hasPointsSwitch = ({ game, autoRenew, price, inPoints }: CartEntry, points = -1) =>
+  inPoints || (autoRenew === undefined && !game?.isKeno && points >= price);
 
 const EntryTmpl = (entry: CartEntry, points?: number) => {
   const { item, wager, game, autoRenew, name } = entry;
@@ -72,12 +74,12 @@ const FreeTicketTmpl = ({ gameName, game, plays }: FreeTicket, index: number) =>
   });
 
 /** Money, points or both; money where there is nothing to pay. */
-export const TotalsTmpl = ({ money, points }: CartTotals) => html`
+const TotalsTmpl = ({ money, points }: CartTotals) => html`
   ${(money > 0 || !points) && html`<b data-qb-selector="playTotal">${dollars(money)}</b>`}
   ${points > 0 && html`<b data-qb-selector="pointsTotal">${points} ${common.points}</b>`}`;
 
 /** With playslips in the place of a cart there is nothing to check out. */
-export const ShoppingCartTmpl = ({ entries, freeTickets, points }: ShownCart) => {
+export const ShoppingCartTmpl = ({ model, entries, freeTickets, points }: ShownCart) => {
   const sells = !mobileconfig.convenience;
   const title = sells ? common.shoppingCart : common.digitalPlayslip;
   if (!entries.length) {
@@ -107,7 +109,7 @@ export const ShoppingCartTmpl = ({ entries, freeTickets, points }: ShownCart) =>
         html`<button type="button" class="btn btn--light btn--block" data-qb-selector="showAllGamesPopup">${common.playNow}</button>`
       }
       <div class="bottom-bar bottom-bar--side-by-side">
-        <div class="bottom-bar__total"><span>${common.total}</span><span data-qb-selector="totalWrapper" role="status">${TotalsTmpl(totalsOf(entries))}</span></div>
+        <div class="bottom-bar__total"><span>${common.total}</span><span data-qb-selector="totalWrapper" role="status">${TotalsTmpl(model.getTotals())}</span></div>
         ${
           mobileconfig.ageVerificationEnabled &&
           !hasInstantGame &&

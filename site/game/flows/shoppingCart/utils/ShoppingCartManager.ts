@@ -1,5 +1,5 @@
 import { mobileconfig } from 'site/config/MobileConfig';
-import type { CartItemModel } from 'site/externalServices/qb/js/models/CartItemModel';
+import type { CartItemModel, Cost } from 'site/externalServices/qb/js/models/CartItemModel';
 import { EinstantsWagerModel } from 'site/externalServices/qb/js/models/EinstantsWagerModel';
 import type { OrderModel } from 'site/externalServices/qb/js/models/OrderModel';
 import { PromotionWagerModel } from 'site/externalServices/qb/js/models/PromotionWagerModel';
@@ -57,10 +57,15 @@ export const wagerIn = (content?: SoldContent) => {
   return content instanceof SubscriptionModel ? content.get('wager') : content;
 };
 
-const priceOf = (content: CartContent) => wagerIn(content)?.get('price') ?? 0;
 export const isInPoints = (content: CartContent) => wagerIn(content)?.get('paymentType') === 'POINTS';
 
-const contentOf = ({ attributes: { wager, subscription } }: CartItemModel) => wager ?? subscription;
+const costOf = (content: CartContent): Cost => ({
+  price: wagerIn(content)?.get('price') ?? 0,
+  inPoints: isInPoints(content),
+});
+
+const moneyFor = (costs: readonly Cost[]) =>
+  costs.filter(({ inPoints }) => !inPoints).reduce((sum, { price }) => sum + price, 0);
 
 /** Instant games and keno do not count, unless several can be bought at once. */
 const counts = ({ attributes: { type, wager } }: CartItemModel) =>
@@ -168,14 +173,15 @@ class ShoppingCartManager {
   /** Adds them, or puts each that is in the cart in its own place. Gives false when the player decides against it. */
   async add(contents: readonly CartContent[]): Promise<boolean> {
     await this.#purchase;
-    const items = (await this.readOwn()).get('items');
+    const cart = await this.readOwn();
+    const items = cart.get('items');
     // The item may be gone meanwhile; a running subscription that is renewed has never been one.
     const added = contents.filter((content) => !items.some(({ id }) => id === content.id));
     for (const content of added) content.unset('id');
     const room = mobileconfig.maximumShoppingCartItems - items.filter(counts).length;
     // Two carts that were joined may hold more than that, and go on doing so.
     if (room >= 0 && added.length > room) throw new UserError(common.MAXIMUM_SHOPPING_CART_ITEMS_REACHED);
-    if (!(await this.#isAffordable(items, contents))) return false;
+    if (!(await this.#isAffordable(cart, contents))) return false;
     await this.put(contents);
     messagebus.publish(EVENTS.HEADER_UPDATE_CART_ITEM_COUNT, items.length + added.length);
     return true;
@@ -402,13 +408,11 @@ class ShoppingCartManager {
   }
 
   /** A cart that costs more than the player has is asked about. An item that is changed counts with its new price. */
-  async #isAffordable(items: readonly CartItemModel[], contents: readonly CartContent[]) {
+  async #isAffordable(cart: ShoppingCartModel, contents: readonly CartContent[]) {
     if (!this.#buyer?.isAuthenticated()) return true;
-    const changed = contents.map(({ id }) => id);
-    const others = items.filter(({ id }) => !changed.includes(id as string)).flatMap((item) => contentOf(item) ?? []);
-    const total = [...others, ...contents]
-      .filter((content) => !isInPoints(content))
-      .reduce((sum, content) => sum + priceOf(content), 0);
+    const replaced = cart.get('items').filter((item) => contents.some(({ id }) => id === item.id));
+    const before = cart.getTotals().money - moneyFor(replaced.map((item) => item.getCost()));
+    const total = before + moneyFor(contents.map(costOf));
     // One that is not known forbids nothing.
     if (total <= (this.#buyer.getPlayerData()?.balance ?? total)) return true;
 

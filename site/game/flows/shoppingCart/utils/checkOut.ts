@@ -1,4 +1,6 @@
 import { mobileconfig } from 'site/config/MobileConfig';
+import type { CartItemModel } from 'site/externalServices/qb/js/models/CartItemModel';
+import type { CartTotals, ShoppingCartModel } from 'site/externalServices/qb/js/models/ShoppingCartModel';
 import { EinstantGamesServiceManager } from 'site/externalServices/qb/js/services/v2/einstants/EinstantGamesServiceManager';
 import { UserBalanceManager } from 'site/game/common/managers/UserBalanceManager';
 import { buyCart } from 'site/game/common/utils/buying/buyCart';
@@ -17,7 +19,6 @@ import { session } from 'site/js/utils/session/Session';
 import { format } from 'site/nls/format';
 import { common } from 'site/nls/i18n';
 import { settleGuestPurchase, tellGuestOfShortfall } from 'site/packages/venuo/anonymousVouchers/utils/guestPurchases';
-import { type CartEntry, type CartTotals, totalsOf } from './cartEntries';
 import { shoppingcartmanager } from './ShoppingCartManager';
 import { loadReceipt, showEnd } from './showSale';
 
@@ -62,7 +63,7 @@ const canPay = async ({ money, points }: CartTotals) => {
   return false;
 };
 
-const isInstantGame = ({ item }: CartEntry) => item.get('type') === 'EINSTANT_WAGER';
+const isInstantGame = (item: CartItemModel) => item.get('type') === 'EINSTANT_WAGER';
 
 /** Instant games that were bought and not played yet: the platform keeps only so many. */
 const mayLeaveUnplayed = async (games: number) => {
@@ -75,9 +76,9 @@ const mayLeaveUnplayed = async (games: number) => {
 };
 
 /** In a venue each kind of game has to be open to the player. */
-const mayBuyInVenue = async (entries: readonly CartEntry[]) => {
-  const games = entries.filter(isInstantGame).length;
-  if (games < entries.length && !mayBuyDrawGames()) return false;
+const mayBuyInVenue = async (items: readonly CartItemModel[]) => {
+  const games = items.filter(isInstantGame).length;
+  if (games < items.length && !mayBuyDrawGames()) return false;
   if (games && isOff('eInstants')) {
     globalmessagenotifier.showAlert(common.activateAccount, common.failureCallbackGenericTitle);
     return false;
@@ -85,12 +86,12 @@ const mayBuyInVenue = async (entries: readonly CartEntry[]) => {
   return !games || mayLeaveUnplayed(games);
 };
 
-const isFree = async (entries: readonly CartEntry[]) => {
+const isFree = async (totals: CartTotals) => {
   if (!mobileconfig.ageVerificationEnabled) return true;
-  return (!isOff('draw_games') || mayBuy()) && canPay(totalsOf(entries));
+  return (!isOff('draw_games') || mayBuy()) && canPay(totals);
 };
 
-const buy = async (confirmed: CartTotals): Promise<string | undefined> => {
+const buy = async (confirmed: ShoppingCartModel): Promise<string | undefined> => {
   shoppingcartmanager.order = undefined;
   loader('show', common.orderProcessingText);
   // The confirmation has switched the back button on again as it closed.
@@ -111,11 +112,11 @@ const buy = async (confirmed: CartTotals): Promise<string | undefined> => {
  * The whole way of a "Checkout": confirmation, sign-in, funds, purchase, receipt. Where the cart is not bought the player
  * has been told. Gives the page that has to be opened then, or drawn anew.
  */
-export const checkOut = async (entries: readonly CartEntry[]): Promise<string | undefined> => {
-  const { money, points } = totalsOf(entries);
+export const checkOut = async (cart: ShoppingCartModel): Promise<string | undefined> => {
+  const totals = cart.getTotals();
   const isConfirmed =
     !mobileconfig.ageVerificationEnabled ||
-    (await ask('purchaseConfirmation', { amount: money, cartPoints: points })) !== undefined;
+    (await ask('purchaseConfirmation', { amount: totals.money, cartPoints: totals.points })) !== undefined;
   if (!isConfirmed) return undefined;
   if (!session.isAuthenticated()) {
     // The cart that comes back may be another: the player's own joins it.
@@ -124,13 +125,13 @@ export const checkOut = async (entries: readonly CartEntry[]): Promise<string | 
     return undefined;
   }
   const buyer = session.playerMark();
-  if (!(await isFree(entries))) return undefined;
+  if (!(await isFree(totals))) return undefined;
   if (mobileconfig.terminalWagerMode) {
     await shoppingcartmanager.addFreeTickets();
     return '#terminalWagerCartReceipt';
   }
-  if (mobileconfig.venuo && !(await mayBuyInVenue(entries))) return undefined;
+  if (mobileconfig.venuo && !(await mayBuyInVenue(cart.get('items')))) return undefined;
   // The next player has another cart, and has confirmed nothing.
   if (session.playerMark() !== buyer) return undefined;
-  return beforeSignOut(() => buy({ money, points }));
+  return beforeSignOut(() => buy(cart));
 };

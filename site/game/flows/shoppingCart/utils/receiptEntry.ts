@@ -57,7 +57,7 @@ export const receiptEntry = (item: OrderItemModel): ReceiptEntry => {
     wager,
     game,
     autoRenew: type === 'SUBSCRIPTION' ? autoRenew : undefined,
-    price: Math.abs((type === 'DISCOUNT' ? payment?.get('amount') : (played.price ?? played.amount)) ?? 0),
+    price: Math.abs(payment?.get('amount') || played.price || played.amount || 0),
     inPoints: played.paymentType === 'POINTS',
     facts: [ticketNumber(String(item.id))],
   };

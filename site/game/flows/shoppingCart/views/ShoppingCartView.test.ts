@@ -1,6 +1,6 @@
 import $ from 'jquery';
 import { mobileconfig } from 'site/config/MobileConfig';
-import { carts } from 'site/externalServices/qb/js/mock/api/v2/carts/carts';
+import { type CartItem, carts } from 'site/externalServices/qb/js/mock/api/v2/carts/carts';
 import { ledger } from 'site/externalServices/qb/js/mock/ledger';
 import { OrderModel } from 'site/externalServices/qb/js/models/OrderModel';
 import { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
@@ -38,6 +38,13 @@ const show = async (view = new ShoppingCartView()) => {
   await view.handlePageChange();
   return view;
 };
+
+/** What the platform keeps is changed, by another phone or by itself. */
+const changeItems = (change: (items: CartItem[]) => CartItem[]) => {
+  const kept = carts.named(shoppingcartmanager.id);
+  carts.keep({ ...kept, items: change(kept.items) });
+};
+const reprice = () => changeItems((items) => items.map((item) => ({ ...item, price: 500 })));
 
 /** The app is left while its cart is sold. */
 const sellUnseen = async () => {
@@ -234,21 +241,66 @@ it.each([
   expect($('#pageContent a').attr('href')).toBe('#player/mytransactions');
 });
 
-it('is not bought for more than was confirmed, and shows what another phone has put into it', async () => {
+it.each([
+  { change: 'more is in it', befall: () => cart.add([play()]), name: 'Powerball', total: '$4.00', left: 20_432 },
+  { change: 'it costs more', befall: reprice, name: 'Powerball', total: '$5.00', left: 20_332 },
+  {
+    change: 'another play has taken the place of one',
+    befall: () =>
+      changeItems((items) => items.map((item) => ({ ...item, wager: { ...item.wager, gameName: 'mega' } as never }))),
+    name: 'Mega Millions',
+    total: '$2.00',
+    left: 20_632,
+  },
+])('is bought only as it was confirmed, and shows it when $change', async ({ befall, name, total, left }) => {
   await session.login('Demo', 'sunshine');
   await cart.add([play()]);
   await show();
-  await cart.add([play()]);
+  await befall();
   tap('checkout');
   await confirmPurchase();
   await shows(common.cartHasChanged);
-  await vi.waitFor(() => expect(totals()).toBe('$4.00'));
+  await vi.waitFor(() => expect([totals(), wordsOf('.wager-item__title')[0]]).toEqual([total, name]));
   expect(await wealth()).toEqual([20_832, 300]);
 
   tap('checkout');
   await confirmPurchase();
   await vi.waitFor(() => expect(navutils.getCurrentRoute()).toBe('#cartReceipt'));
+  expect(await wealth()).toEqual([left, 400]);
+});
+
+it('is sold without what another phone has taken out of it', async () => {
+  await session.login('Demo', 'sunshine');
+  await cart.add([play(), play({ duration: 2 })]);
+  await show();
+  changeItems((items) => items.slice(1));
+  tap('checkout');
+  await confirmPurchase();
+  await vi.waitFor(() => expect(navutils.getCurrentRoute()).toBe('#cartReceipt'));
   expect(await wealth()).toEqual([20_432, 400]);
+});
+
+it('costs what the platform asks for it, wherever its price stands', async () => {
+  await session.login('Demo', 'sunshine');
+  await cart.add([play(), play({ duration: 2 })]);
+  reprice();
+  await show();
+  expect([costs(), totals()]).toEqual([['$5.00', '$5.00'], '$10.00']);
+  tap('checkout');
+  await shows('$10.00');
+  await confirmPurchase();
+  await vi.waitFor(() => expect(navutils.getCurrentRoute()).toBe('#cartReceipt'));
+  expect((await wealth())[0]).toBe(19_832);
+  await new ShoppingCartReceiptView().handlePageChange();
+  expect(costs()).toEqual(['$5.00', '$5.00']);
+});
+
+it('stands on the receipt with its own price where the order names no payment', async () => {
+  const data = JSON.stringify({ gameName: 'pwrb', price: 200, boards: [{ primarySelections: [1, 2, 3, 4, 5] }] });
+  const items = [{ id: '1', type: 'WAGER', data }];
+  shoppingcartmanager.order = new OrderModel({ cartId: '1', status: 'SUCCESS', items } as object, { parse: true });
+  await new ShoppingCartReceiptView().handlePageChange();
+  expect(costs()).toEqual(['$2.00']);
 });
 
 it('goes on with what its player has put into it on another phone', async () => {

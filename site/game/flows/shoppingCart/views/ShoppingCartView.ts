@@ -1,6 +1,7 @@
 import $ from 'jquery';
 import { mobileconfig } from 'site/config/MobileConfig';
 import type { CartItemModel } from 'site/externalServices/qb/js/models/CartItemModel';
+import { ShoppingCartModel } from 'site/externalServices/qb/js/models/ShoppingCartModel';
 import { LoyaltyServiceManager } from 'site/externalServices/qb/js/services/v2/players/self/loyalty/LoyaltyServiceManager';
 import { pointsOfPlayer } from 'site/game/common/utils/buying/pointsOfPlayer';
 import { gameconfigloader } from 'site/game/common/utils/GameConfigurationLoader';
@@ -10,7 +11,6 @@ import { wagermanager } from 'site/game/common/utils/WagerManager';
 import { wagerutils } from 'site/game/common/utils/WagerUtils';
 import { wizardRoute } from 'site/game/common/utils/wizardRoute';
 import { SiteAnalyticsManager } from 'site/js/analytics/SiteAnalyticsManager';
-import { setHtml } from 'site/js/utils/common/dom';
 import { inBackground } from 'site/js/utils/common/inBackground';
 import { collapse } from 'site/js/utils/common/motion';
 import { loader, quietly } from 'site/js/utils/loader/Loader';
@@ -22,9 +22,9 @@ import { BaseView } from 'site/js/views/BaseView';
 import { on, type ViewEvent } from 'site/js/views/CommonBaseView';
 import { common } from 'site/nls/i18n';
 import { FavoritesManager } from 'site/packages/player/myFavorites/utils/FavoritesManager';
-import { ShoppingCartTmpl, type ShownCart, TotalsTmpl } from '../templates/ShoppingCartTmpl';
+import { ShoppingCartTmpl, type ShownCart } from '../templates/ShoppingCartTmpl';
 import { cart } from '../utils/cart';
-import { type CartEntry, cartEntry, costText, totalsOf } from '../utils/cartEntries';
+import { type CartEntry, cartEntry } from '../utils/cartEntries';
 import { checkOut } from '../utils/checkOut';
 import { shoppingcartmanager } from '../utils/ShoppingCartManager';
 import { isGone } from '../utils/setAside';
@@ -51,7 +51,7 @@ const inWordsOfVariant = (text: string) =>
 /** The platform's cart: what is in it, what it costs, and the way to buy it. */
 export class ShoppingCartView extends BaseView {
   override bodyClass = 'page-checkout';
-  #cart: ShownCart = { entries: [], freeTickets: [] };
+  #cart: ShownCart = { model: new ShoppingCartModel(), entries: [], freeTickets: [] };
   #failure: unknown;
 
   override events() {
@@ -149,16 +149,14 @@ export class ShoppingCartView extends BaseView {
   async useLoyaltyPoints({ currentTarget }: ViewEvent) {
     const toggle = $(currentTarget);
     const entry = this.#entryOf(currentTarget);
-    await this.#alone(() => this.#payInPoints(entry, toggle.is(':checked')));
-
-    const changed = cartEntry(entry.item);
-    toggle.prop('checked', changed.inPoints);
-    toggle
-      .closest('[data-qb-selector="wagerItem"]')
-      .find('[data-qb-selector="wager-item-cost"]')
-      .text(costText(changed));
-    this.#cart = { ...this.#cart, entries: this.#cart.entries.map((one) => (one === entry ? changed : one)) };
-    setHtml(this.$('[data-qb-selector="totalWrapper"]'), TotalsTmpl(totalsOf(this.#cart.entries)));
+    await this.#alone(async () => {
+      await this.#payInPoints(entry, toggle.is(':checked'));
+      // What that costs is the platform's to say.
+      await this.reload();
+      this.$(`[data-qb-selector="useLoyaltyPoints"][data-item-id="${entry.item.id}"]`).trigger('focus');
+    });
+    // After a failure it is still there.
+    toggle.prop('checked', entry.inPoints);
   }
 
   offerGames() {
@@ -167,21 +165,20 @@ export class ShoppingCartView extends BaseView {
 
   async checkout() {
     await this.#alone(async () => {
-      const next = await checkOut(this.#cart.entries);
+      const next = await checkOut(this.#cart.model);
       // The platform's cart may be another than the one that is shown.
       if (next === '#cart') await this.reload();
       else if (next) this.redirect(next);
     });
   }
 
-  async #payInPoints({ item, wager, price }: CartEntry, usePoints: boolean) {
+  async #payInPoints({ item, price }: CartEntry, usePoints: boolean) {
     if (usePoints) {
       const { model } = await LoyaltyServiceManager.getPoints();
-      const needed = totalsOf(this.#cart.entries).points + price;
+      const needed = this.#cart.model.getTotals().points + price;
       if (needed > Number(model.get('points'))) throw new UserError(common.rewards.youDontHaveEnoughPoints);
     }
     await shoppingcartmanager.payInPoints(String(item.id), usePoints, usePoints ? price : undefined);
-    wager?.set({ paymentType: usePoints ? 'POINTS' : undefined, paymentAmount: usePoints ? price : undefined });
   }
 
   /** Nothing on the page can be tapped meanwhile. The player is told of a failure, or sees that another phone was first. */
@@ -203,14 +200,14 @@ export class ShoppingCartView extends BaseView {
     this.#failure = undefined;
     loader('show', common.shoppingCartProgress.shoppingCartIsBeingLoaded);
     try {
-      const [shown, points] = await Promise.all([readCart(), mobileconfig.allowRewards ? pointsOfPlayer() : undefined]);
-      const freeTickets = (shown.get('cartPromotion')?.wagers ?? []).map(({ gameName, boards }) => ({
+      const [model, points] = await Promise.all([readCart(), mobileconfig.allowRewards ? pointsOfPlayer() : undefined]);
+      const freeTickets = (model.get('cartPromotion')?.wagers ?? []).map(({ gameName, boards }) => ({
         gameName,
         game: gameconfigmanager.getGameConfiguration(gameName),
         plays: boards.length,
       }));
-      const entries = shown.get('items').map(cartEntry);
-      this.#cart = { entries, freeTickets, points };
+      const entries = model.get('items').map(cartEntry);
+      this.#cart = { model, entries, freeTickets, points };
       const games = [...entries, ...freeTickets].flatMap(({ game }) => game ?? []);
       // The playslips' codes and the free plays go by them.
       inBackground(
