@@ -5,7 +5,10 @@ import { session } from 'site/js/utils/session/Session';
 import { common } from 'site/nls/i18n';
 
 export const UserBalanceManager = {
-  /** By how many cents the wallet falls short of the amount; nothing is short when its balance is not known. */
+  /**
+   * By how many cents the wallet, as it was read last, falls short of the amount; nothing is short when its balance is
+   * not known. Before anybody is turned away `shortfallOf` reads it anew.
+   */
   checkPlayerBalance(amount: number) {
     const player = session.getPlayerData();
     return player ? amount - (player.balance ?? amount) : amount;

@@ -21,6 +21,10 @@ export const isUnsettled = (outcome: Outcome<unknown>): outcome is Exclude<Outco
 const refusals =
   /FINANCIAL_LIMIT_REACHED|PLAYER_AUTHORIZATION_FAILED|LIMITS?_EXCEEDED|PLAYER_IS_SELF_EXCLUDED|INVALID_ROLE|GEO_COMPLIANCE|LIABILITYLIMIT/;
 
+/** The player has less than it costs. */
+export const isForLackOfFunds = (outcome: Outcome<unknown>) =>
+  outcome.end === 'refused' && /NOT_ENOUGH_FUNDS|INSUFFICIENT_BALANCE/.test(outcome.code);
+
 const codeOf = (error: unknown) => (error instanceof ServiceError ? error.code : '');
 
 /** Of a failure before anything was sent to payment. */

@@ -1,5 +1,7 @@
 import $ from 'jquery';
 import { mobileconfig } from 'site/config/MobileConfig';
+import { changeMoney } from 'site/externalServices/qb/js/mock/buying';
+import { signedIn } from 'site/externalServices/qb/js/mock/DemoPlayers';
 import { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
 import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
@@ -78,6 +80,24 @@ it('offers the way to more money, or takes points', async () => {
   await confirmPurchase();
   await vi.waitFor(() => expect(onBought).toHaveBeenCalledOnce());
   expect(await wealth()).toEqual([0, 50]);
+});
+
+it('takes money that came in elsewhere, and asks for what was spent there', async () => {
+  await session.login('LowBalanceUser', 'sunshine');
+  const onBought = vi.fn();
+  changeMoney(signedIn(), 300);
+  void buyNow(play(), powerball(), onBought);
+  await confirmPurchase();
+  await vi.waitFor(() => expect(onBought).toHaveBeenCalledOnce());
+
+  changeMoney(signedIn(), 900);
+  await wealth();
+  changeMoney(signedIn(), -900);
+  void buyNow(play(), powerball(), onBought);
+  await confirmPurchase();
+  await shows(common.goToPaymentSourceText);
+  $('#goToPayment').trigger('click');
+  expect([location.hash, onBought.mock.calls.length]).toEqual(['#player/depositAmount/100', 1]);
 });
 
 it.each([

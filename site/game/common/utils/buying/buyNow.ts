@@ -1,11 +1,10 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import { SubscriptionModel } from 'site/externalServices/qb/js/models/SubscriptionModel';
 import type { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
-import { LoyaltyServiceManager } from 'site/externalServices/qb/js/services/v2/players/self/loyalty/LoyaltyServiceManager';
 import type { GameConfig } from 'site/game/common/GameConfig';
 import { UserBalanceManager } from 'site/game/common/managers/UserBalanceManager';
 import { wagerutils } from 'site/game/common/utils/WagerUtils';
-import { type CartContent, wagerIn } from 'site/game/flows/shoppingCart/utils/ShoppingCartManager';
+import { type CartContent, isInPoints, wagerIn } from 'site/game/flows/shoppingCart/utils/ShoppingCartManager';
 import { mobileapp } from 'site/js/bootstrap/namespace';
 import { loader } from 'site/js/utils/loader/Loader';
 import { ask } from 'site/js/utils/messages/ask';
@@ -20,8 +19,9 @@ import { FavoritesManager } from 'site/packages/player/myFavorites/utils/Favorit
 import { settleGuestPurchase, tellGuestOfShortfall } from 'site/packages/venuo/anonymousVouchers/utils/guestPurchases';
 import { buyAgain, buyAtOnce, endOfEarlier, mayBePaid } from './buyAtOnce';
 import { mayEmptyCart } from './mayEmptyCart';
-import { type Outcome, type Refused, refusalOf } from './Outcome';
+import { isForLackOfFunds, type Outcome, type Refused, refusalOf } from './Outcome';
 import { pointsOfPlayer } from './pointsOfPlayer';
+import { shortfallOf } from './shortfallOf';
 import { loadReceipt } from './showReceipt';
 
 const optInLink = '#player/managepersonalinfo/mobile';
@@ -41,24 +41,17 @@ export const mayBuy = () => {
   return false;
 };
 
-const hasPoints = async (price: number) => {
-  try {
-    const { model } = await LoyaltyServiceManager.getPoints();
-    if (price <= Number(model.get('points'))) return true;
-    globalmessagenotifier.showAlert(common.rewards.youDontHaveEnoughPoints);
-  } catch (error) {
-    globalmessagenotifier.showError(error);
-  }
-  return false;
-};
-
 /** Whether the purchase can be paid, or may be paid already; else the player is told, or offered to add what is missing. */
-const canPay = async (content: CartContent, game: GameConfig, price: number, inPoints = false) => {
+const canPay = async (content: CartContent, game: GameConfig, wasRefused = false) => {
   if (mayBePaid(content, game)) return true;
-  if (inPoints) return hasPoints(price);
-  const shortfall = UserBalanceManager.checkPlayerBalance(price);
-  if (shortfall <= 0) return true;
-  if (!tellGuestOfShortfall()) UserBalanceManager.navigateToDepositAmountPage(shortfall);
+  const wager = wagerIn(content);
+  const price = wager ? wagerutils.calculateWagerPrice(wager) : 0;
+  const inPoints = isInPoints(content);
+  const missing = await shortfallOf(inPoints ? { points: price } : { money: price }, wasRefused);
+  if (!missing) return false;
+  if (missing.money <= 0 && missing.points <= 0) return true;
+  if (inPoints) globalmessagenotifier.showAlert(common.rewards.youDontHaveEnoughPoints);
+  else if (!tellGuestOfShortfall()) UserBalanceManager.navigateToDepositAmountPage(missing.money);
   return false;
 };
 
@@ -129,6 +122,8 @@ const purchase = async (
   // It is nobody else's, and whoever has left finds it in the history.
   if (session.playerMark() !== buyer) return outcome;
   if (outcome.end === 'bought') onBought(outcome.bought);
+  // What is missing has been told then, and the way to add it.
+  else if (isForLackOfFunds(outcome) && !(await canPay(content, game, true))) return outcome;
   else if (outcome.end === 'refused') tell(outcome, content, game);
   else tellUnconfirmed();
   if (isGameOver) messagebus.publish(EVENTS.OPEN_POPUP, { popupClass: 'gameOver' });
@@ -186,12 +181,11 @@ export const buyNow = async (
   const price = wagerutils.calculateWagerPrice(wager);
   const currency = await once(() => askForCurrency(confirmed, game, wager, price));
   if (!currency) return;
-  const inPoints = currency === 'POINTS';
-  wager.set('paymentType', inPoints ? 'POINTS' : undefined);
+  wager.set('paymentType', currency === 'POINTS' ? 'POINTS' : undefined);
   const pay = async () => {
     const buyer = session.playerMark();
     if (!mayBuy() || (await tellOfEarlier(confirmed, game, onBought))) return;
-    if (!(await canPay(confirmed, game, price, inPoints))) return;
+    if (!(await canPay(confirmed, game))) return;
     if (mobileconfig.venuo && !(await mayEmptyCart())) return;
     // The next player must not pay for it.
     if (session.playerMark() !== buyer) return;
@@ -210,11 +204,7 @@ export const buyUnasked = (wager: WagerModel, game: GameConfig, onBought: OnBoug
     const earlier = await tellOfEarlier(wager, game, onBought);
     if (earlier) return earlier;
     // Outside a venue the platform says what is missing.
-    const canBuy =
-      !mobileconfig.venuo ||
-      (mayBuyDrawGames() &&
-        (await canPay(wager, game, wagerutils.calculateWagerPrice(wager))) &&
-        (await mayEmptyCart()));
+    const canBuy = !mobileconfig.venuo || (mayBuyDrawGames() && (await canPay(wager, game)) && (await mayEmptyCart()));
     return canBuy ? beforeSignOut(() => purchase(wager, game, buyAtOnce, onBought)) : undefined;
   });
 

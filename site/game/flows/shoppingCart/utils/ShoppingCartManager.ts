@@ -34,6 +34,7 @@ interface Buyer {
   readonly anonymousVoucherLogin: boolean;
   readonly convenienceLogin: boolean;
   isAuthenticated(): boolean;
+  loadPlayerAccount(): Promise<void>;
   getPlayerData(): PlayerData | null;
   playerMark(): string | undefined;
 }
@@ -414,7 +415,12 @@ class ShoppingCartManager {
     const before = cart.getTotals().money - moneyFor(replaced.map((item) => item.getCost()));
     const total = before + moneyFor(contents.map(costOf));
     // One that is not known forbids nothing.
-    if (total <= (this.#buyer.getPlayerData()?.balance ?? total)) return true;
+    const isCovered = () => total <= (this.#buyer?.getPlayerData()?.balance ?? total);
+    if (isCovered()) return true;
+    // Money may have been paid in elsewhere.
+    await this.#buyer.loadPlayerAccount();
+    messagebus.publish(EVENTS.DRAW_GAME_REFRESH_PAGE);
+    if (isCovered()) return true;
 
     const [header, body] = [common.alertCallbackGenericTitle, common.costOfItemExceedsCart];
     if (this.#buyer.anonymousVoucherLogin) {

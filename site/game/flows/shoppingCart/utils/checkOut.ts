@@ -5,7 +5,8 @@ import { EinstantGamesServiceManager } from 'site/externalServices/qb/js/service
 import { UserBalanceManager } from 'site/game/common/managers/UserBalanceManager';
 import { buyCart } from 'site/game/common/utils/buying/buyCart';
 import { mayBuy, mayBuyDrawGames } from 'site/game/common/utils/buying/buyNow';
-import { refusalOf } from 'site/game/common/utils/buying/Outcome';
+import { isForLackOfFunds, refusalOf } from 'site/game/common/utils/buying/Outcome';
+import { shortfallOf } from 'site/game/common/utils/buying/shortfallOf';
 import { PaymentManager, type PaymentSourceChoice } from 'site/game/common/utils/PaymentManager';
 import { mobileapp } from 'site/js/bootstrap/namespace';
 import { store } from 'site/js/utils/common/store';
@@ -41,24 +42,27 @@ const offerPaymentPage = (page: string) => {
 };
 
 /** Whether the cart can be paid, or may be paid already; else the player is told, or offered to add what is missing. */
-const canPay = async ({ money, points }: CartTotals) => {
+const canPay = async (totals: CartTotals, wasRefused = false) => {
   if (shoppingcartmanager.inDoubt) return true;
-  const shortfall = money ? UserBalanceManager.checkPlayerBalance(money) : 0;
-  if (session.anonymousVoucherLogin || mobileconfig.enableKelvra) {
-    const pointsBalance = Number(session.getPlayerData()?.accountModel?.PointsBalance ?? 0);
-    if (shortfall <= 0 && points <= pointsBalance) return true;
-    if (tellGuestOfShortfall()) return false;
-    if (shortfall > 0) offerPaymentPage(`#player/depositAmount/${shortfall}`);
-    else globalmessagenotifier.showAlert(common.notEnoughFunds, common.alertCallbackGenericTitle);
+  const buyer = session.playerMark();
+  const missing = await shortfallOf(totals, wasRefused);
+  if (!missing) return false;
+  const { money, points } = missing;
+  if ((money > 0 || points > 0) && tellGuestOfShortfall()) return false;
+  if (money <= 0 && points > 0) {
+    globalmessagenotifier.showAlert(common.notEnoughFunds, common.alertCallbackGenericTitle);
     return false;
   }
-  const buyer = session.playerMark();
-  const choice = await PaymentManager.setShoppingCartPaymentSource(money, shortfall);
+  if (session.anonymousVoucherLogin || mobileconfig.enableKelvra) {
+    if (money > 0) offerPaymentPage(`#player/depositAmount/${money}`);
+    return money <= 0;
+  }
+  const choice = await PaymentManager.setShoppingCartPaymentSource(totals.money, money);
   // What is missing is nobody else's matter.
   if (session.playerMark() !== buyer) return false;
   const page = paymentPages[choice];
   if (page) offerPaymentPage(page);
-  else if (choice === 'SHOPPING_CART_MONEY_DEPOSIT_NEEDED') UserBalanceManager.navigateToDepositAmountPage(shortfall);
+  else if (choice === 'SHOPPING_CART_MONEY_DEPOSIT_NEEDED') UserBalanceManager.navigateToDepositAmountPage(money);
   else return true;
   return false;
 };
@@ -104,6 +108,8 @@ const buy = async (confirmed: ShoppingCartModel): Promise<string | undefined> =>
   // It is nobody else's, and whoever has left finds it in the history.
   if (session.playerMark() !== buyer) return undefined;
   if (outcome.end !== 'bought') shoppingcartmanager.paymentSourceId = undefined;
+  // What is missing has been told then, and the way to add it.
+  if (isForLackOfFunds(outcome) && !(await canPay(confirmed.getTotals(), true))) return undefined;
   showEnd(outcome, isGameOver);
   return outcome.end === 'refused' ? '#cart' : undefined;
 };

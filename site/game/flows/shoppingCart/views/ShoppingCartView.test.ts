@@ -1,6 +1,8 @@
 import $ from 'jquery';
 import { mobileconfig } from 'site/config/MobileConfig';
 import { type CartItem, carts } from 'site/externalServices/qb/js/mock/api/v2/carts/carts';
+import { changeMoney } from 'site/externalServices/qb/js/mock/buying';
+import { signedIn } from 'site/externalServices/qb/js/mock/DemoPlayers';
 import { ledger } from 'site/externalServices/qb/js/mock/ledger';
 import { OrderModel } from 'site/externalServices/qb/js/models/OrderModel';
 import { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
@@ -162,7 +164,8 @@ it('asks for no more money where a checkout without an answer may have taken it'
 it('leaves the next player nothing to pay with the card of one who leaves while the cards are read', async () => {
   await session.login('Demo', 'sunshine');
   await cart.add([play()]);
-  session.updatePlayerBalance(100);
+  signedIn().account.balances.default.balance = 100;
+  await wealth();
   await show();
   let isHere = true;
   const reply = async () => {
@@ -326,6 +329,30 @@ it('is empty when another phone has bought it', async () => {
   $('#confirmButton').trigger('click');
   await vi.waitFor(() => expect($('#pageContent').text()).toContain(common.yourShoppingCartEmpty));
   expect(popup()).toBeNull();
+});
+
+it('is paid with money that came in elsewhere', async () => {
+  await session.login('LowBalanceUser', 'sunshine');
+  changeMoney(signedIn(), 200);
+  await cart.add([play()]);
+  await show();
+  tap('checkout');
+  await confirmPurchase();
+  await vi.waitFor(() => expect(navutils.getCurrentRoute()).toBe('#cartReceipt'));
+});
+
+it.each([
+  { what: 'money', paymentType: undefined, pocket: 'default', text: common.goToPaymentSourceText },
+  { what: 'points', paymentType: 'POINTS', pocket: 'points', text: common.notEnoughFunds },
+])('says so when the $what for it was spent elsewhere', async ({ paymentType, pocket, text }) => {
+  await session.login('Demo', 'sunshine');
+  await cart.add([play({ paymentType })]);
+  await show();
+  Object.assign(signedIn().account.balances[pocket] ?? {}, { balance: 100 });
+  tap('checkout');
+  await confirmPurchase();
+  await shows(text);
+  expect(await cart.count()).toBe(1);
 });
 
 it.each([

@@ -93,3 +93,11 @@ it('sends nothing that the wallet cannot pay', async () => {
   expect(await send()).toBe('addPaymentSource');
   expect(payments()).toBe(0);
 });
+
+it('is paid with money that came in elsewhere', async () => {
+  signIn({ balance: 1200 });
+  const { server } = startPlatform({}, true);
+  const account = { balances: { default: { type: 'wallet', balance: 1500 } } };
+  server.replies['GET /getqvplayerdashboard.json'] = { body: account };
+  expect(await send()).toBe('giftSent');
+});

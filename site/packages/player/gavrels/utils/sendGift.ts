@@ -3,6 +3,7 @@ import type { GavrelVouchersCollection } from 'site/externalServices/qb/js/model
 import { GavrelVoucherServiceManager } from 'site/externalServices/qb/js/services/v2/vouchers/gift/GavrelVoucherServiceManager';
 import { UserBalanceManager } from 'site/game/common/managers/UserBalanceManager';
 import { outcomeOf } from 'site/game/common/utils/buying/Outcome';
+import { shortfallOf } from 'site/game/common/utils/buying/shortfallOf';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { dclick } from 'site/js/utils/common/taps';
 import { showWork } from 'site/js/utils/loader/Loader';
@@ -45,8 +46,9 @@ const pay = async (gift: GavrelVoucherModel) => {
 };
 
 const send = dclick(async (gift: GavrelVoucherModel) => {
-  const shortfall = UserBalanceManager.checkPlayerBalance(gift.get('voucherValue').value ?? 0);
-  if (shortfall > 0) return UserBalanceManager.navigateToDepositAmountPage(shortfall);
+  const missing = await shortfallOf({ money: gift.get('voucherValue').value ?? 0 });
+  if (!missing) return;
+  if (missing.money > 0) return UserBalanceManager.navigateToDepositAmountPage(missing.money);
   const sent = await moveMoney(() =>
     showWork(async () => {
       // The network may be gone by the time that it is needed.

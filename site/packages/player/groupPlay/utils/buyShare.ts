@@ -1,8 +1,8 @@
 import type { GroupModel } from 'site/externalServices/qb/js/models/GroupModel';
 import type { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
-import { UserBalanceManager } from 'site/game/common/managers/UserBalanceManager';
 import { refusalOf } from 'site/game/common/utils/buying/Outcome';
+import { shortfallOf } from 'site/game/common/utils/buying/shortfallOf';
 import { UserError } from 'site/js/utils/messages/UserError';
 import { session } from 'site/js/utils/session/Session';
 import { whilePlayerStays } from 'site/js/utils/session/whilePlayerStays';
@@ -55,8 +55,8 @@ interface Share {
 export const buyShare = async ({ group, wager, isInvited, isSecondTry }: Share) => {
   const id = String(group.id);
   const hasJoined = isLetIn(isSecondTry ? await whilePlayerStays(() => readAgain(id)) : group);
-  const shortfall = UserBalanceManager.checkPlayerBalance(wager.get('price') ?? 0);
-  if (shortfall > 0) return shortfall;
+  const missing = await whilePlayerStays(() => shortfallOf({ money: wager.get('price') ?? 0 }));
+  if (missing && missing.money > 0) return missing.money;
   if (!hasJoined && !isInvited) await whilePlayerStays(() => join(id));
   try {
     await externalservicemanager.buyWager(wager);

@@ -3,6 +3,7 @@ import { externalservicemanager } from 'site/externalServices/qb/js/utils/Extern
 import { UserBalanceManager } from 'site/game/common/managers/UserBalanceManager';
 import { attempts } from 'site/game/common/utils/buying/attempts';
 import { outcomeOf } from 'site/game/common/utils/buying/Outcome';
+import { shortfallOf } from 'site/game/common/utils/buying/shortfallOf';
 import { wagermanager } from 'site/game/common/utils/WagerManager';
 import { mobileapp } from 'site/js/bootstrap/namespace';
 import { dclick } from 'site/js/utils/common/taps';
@@ -52,8 +53,9 @@ const create = async () => {
   const purchase = purchaseOfGroup(group.get('name'), wager);
   const isSecondTry = attempts.find(purchase, wager) !== undefined;
   // An earlier try may have taken the money: then only the platform can tell what is missing.
-  const shortfall = isSecondTry ? 0 : UserBalanceManager.checkPlayerBalance(wager.get('price') ?? 0);
-  if (shortfall > 0) return UserBalanceManager.navigateToDepositAmountPage(shortfall);
+  const missing = await shortfallOf({ money: isSecondTry ? 0 : (wager.get('price') ?? 0) });
+  if (!missing) return;
+  if (missing.money > 0) return UserBalanceManager.navigateToDepositAmountPage(missing.money);
   const created = await moveMoney(() => showWork(() => buyAndInvite(group, purchase, isSecondTry)));
   // Who has left meanwhile hears of it at the next sign-in.
   if (!created) return;
