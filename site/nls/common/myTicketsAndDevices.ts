@@ -38,6 +38,7 @@ export const myTicketsAndDevices = {
   nonWinning: 'Non-winning',
   winningPlays: 'Winning Plays',
   winZero: 'Better luck next time!',
+  keepTicket: 'No prize so far. Keep this ticket: it still has draws to come.',
   upcomingDraws: 'Upcoming Draws',
   inviteFriend: 'Invite a Friend',
   invitationHistory: 'Invitation History',

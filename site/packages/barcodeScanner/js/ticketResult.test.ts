@@ -11,6 +11,8 @@ const shown = (result?: Markup) => {
 
 const atRetailer = 'Claim your prize at any DO Zovevor retailer.';
 const atOffice = 'Claim your prize at any DO Zovevor office.';
+const keepIt = 'Keep this ticket: it still has draws to come.';
+const isWinner = 'Congratulations! This ticket is a winner.';
 
 it.each<[string | undefined, TicketInquiry]>([
   [`Congratulations! $600 Winner ${atRetailer}`, { cashAmount: 60_000 }],
@@ -23,6 +25,12 @@ it.each<[string | undefined, TicketInquiry]>([
   [`Congratulations! $1,000 Winner Plus Free Ticket ${atOffice}`, { cashAmount: 100_000, numberOfFreeTickets: 1 }],
   [`Congratulations! $1,000 Winner Plus 2 Free Tickets ${atOffice}`, { cashAmount: 100_000, numberOfFreeTickets: 2 }],
   ['Better luck next time!', {}],
+  ['Better luck next time!', { ticketStatus: 'NOT_A_WINNER', totalAmount: 0, prizes: [{ drawId: '1', amount: 0 }] }],
+  [`No prize so far. ${keepIt}`, { ticketStatus: 'NOT_WINNER_DRAWS_REMAINING', cashAmount: 0 }],
+  ['Winner! Please claim at lottery office next business day', { ticketStatus: 'CLAIM_AT_LOTTERY_LATER' }],
+  [isWinner, { ticketStatus: 'WINNING_TICKET' }],
+  [isWinner, { totalAmount: 500 }],
+  [isWinner, { prizes: [{ drawId: '1', amount: 500 }] }],
   ['WINNER ALREADY PAID', { status: 'REJECTED', rejectReason: 'WINNER ALREADY PAID' }],
   [undefined, { status: 'REJECTED', rejectReason: '' }],
   [undefined, { status: 'PENDING', cashAmount: 2500 }],
@@ -35,7 +43,7 @@ const free = { winStatus: 'WINNER', prizeTypes: ['CASH', 'FREE_ONLINE_TICKET'], 
 it.each<[string | undefined, TicketInquiry]>([
   [`Congratulations! $600 Winner ${atRetailer}`, { winStatus: 'WINNER', prizeValueAmount: 60_000 }],
   [`Congratulations! $601 Winner ${atOffice}`, { winStatus: 'WINNER', prizeValueAmount: 60_100 }],
-  ['Congratulations! This ticket is a winner.', { winStatus: 'WINNER' }],
+  [isWinner, { winStatus: 'WINNER' }],
   [`Congratulations! Free Ticket Winner ${atRetailer}`, { ...free, prizeValueAmount: 0 }],
   [`Congratulations! $5 Winner Plus Free Ticket ${atRetailer}`, { ...free, prizeValueAmount: 500 }],
   [`Congratulations! $601 Winner Plus Free Ticket ${atOffice}`, { ...free, prizeValueAmount: 60_100 }],

@@ -17,12 +17,34 @@ const winText = (cents: number, freeTickets: number) => {
   return t(freeTickets ? withFreeTickets : cashOnly, commonutils.ticketAmount(cents), freeTickets);
 };
 
+/** Whoever parts with the paper now loses what it may still win. */
+export const hasDrawsToCome = ({ ticketStatus }: TicketInquiry) => ticketStatus?.endsWith('DRAWS_REMAINING') ?? false;
+
+/** The platform names no amount to be paid now also for some that have won. */
+const textWithoutAmount = ({ ticketStatus, totalAmount, prizes }: TicketInquiry) => {
+  switch (ticketStatus) {
+    case 'NOT_WINNER_DRAWS_REMAINING':
+      return common.keepTicket;
+    case 'CLAIM_AT_LOTTERY_LATER':
+      return common.keno.claimAtLotteryLater;
+    case 'PAID':
+    case 'WINNER':
+    case 'WINNING_TICKET':
+    case 'WINNER_DRAWS_REMAINING':
+    case 'CLAIM_AT_LOTTERY':
+      return common.previousTicketWinningMsg;
+    default:
+      return totalAmount || prizes?.some(({ amount }) => amount > 0) ? common.previousTicketWinningMsg : common.winZero;
+  }
+};
+
 /** What the player reads of a draw ticket; nothing when the platform does not know it. */
 export const drawTicketResult = (reply: TicketInquiry): Markup | undefined => {
   const { status, rejectReason, cashAmount, numberOfFreeTickets } = reply;
   if (status === 'REJECTED' && rejectReason) return clean(rejectReason);
   if (status !== 'ACCEPTED') return undefined;
-  return cashAmount || numberOfFreeTickets ? winText(cashAmount ?? 0, numberOfFreeTickets ?? 0) : t(common.winZero);
+  if (cashAmount || numberOfFreeTickets) return winText(cashAmount ?? 0, numberOfFreeTickets ?? 0);
+  return t(textWithoutAmount(reply));
 };
 
 /** As `drawTicketResult`, of a scratcher. */
