@@ -60,6 +60,6 @@ it('leads from the past draws of a game to what one of them paid', async () => {
   expect(location.hash).toBe('#game/powerball/winNumView');
   expect(page()).toContain('01 02 03 04 50 06 Power Play® X3');
   $('.viewDetails').trigger('click');
-  await shows('Prize Payouts Matches Winners Payout 3/5 7 $3');
-  expect(page()).toContain('Multiplier Prize Payouts Matches Winners Payout 3/5 2 $8');
+  await shows('Prize Payouts Matches Winners Payout 3/5 7 $2.50');
+  expect(page()).toContain('Multiplier Prize Payouts Matches Winners Payout 3/5 2 $7.50');
 });

@@ -33,16 +33,13 @@ const Details = (game: GameConfig, draw: DrawInfoModel) => {
     ${doublePlay.length > 0 && Payouts(common.prizePayoutsDoublePlay.powerball, doublePlay)}`;
 };
 
-const wholeDollars = (cents: number) =>
-  commonutils.withSign(commonutils.currencyCentsToDollarsFormatted(cents, { decimals: 0 }));
-
 const Payouts = (title: string, prizes: readonly Prize[]) => html`
   <section class="card">
     <h2 class="card__title">${title}</h2>
     <table class="prizes">
       <thead><tr><th>${common.matches}</th><th>${common.winners}</th><th>${common.payout}</th></tr></thead>
       <tbody>
-        ${prizes.map(({ match, winners, amount }) => html`<tr><th>${match}</th><td>${commonutils.formatNumber(winners)}</td><td>${wholeDollars(amount)}</td></tr>`)}
+        ${prizes.map(({ match, winners, amount }) => html`<tr><th>${match}</th><td>${commonutils.formatNumber(winners)}</td><td>${commonutils.ticketAmount(amount)}</td></tr>`)}
       </tbody>
     </table>
   </section>`;
