@@ -1,4 +1,5 @@
 import { GavrelVoucherModel } from 'site/externalServices/qb/js/models/GavrelVoucherModel';
+import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { common } from 'site/nls/i18n';
 import { messages } from 'site/nls/messages';
@@ -63,6 +64,23 @@ it.each([
   if (question?.popupClass === 'giftThankYou') question.onAnswer?.(false);
   const hasGift = Boolean(await accepting);
   expect([hasGift, popups.slice(1)]).toMatchObject(text ? [false, [{ data: { body: text } }]] : [true, []]);
+});
+
+it.each([
+  ['light', '#player/balance'],
+  ['full', '#gavrels'],
+])('a player with a %s account finds the gift on %s', async (registrationLevelName, route) => {
+  signIn({ registrationLevelName });
+  startPlatform();
+  const redirect = vi.spyOn(navutils, 'redirect').mockReturnValue();
+  const popups = askedPopups();
+  await openLink();
+  const [offer] = popups;
+  if (offer?.popupClass === 'receivedGift') offer.onAnswer?.('accept');
+  await vi.waitFor(() => expect(popups).toHaveLength(2));
+  const [, question] = popups;
+  if (question?.popupClass === 'giftThankYou') question.onAnswer?.(false);
+  await vi.waitFor(() => expect(redirect).toHaveBeenCalledWith(route));
 });
 
 it('a visitor only sees the gift, and takes it after the sign-in', async () => {

@@ -1,4 +1,5 @@
 import Backbone from 'backbone';
+import { mobileconfig } from 'site/config/MobileConfig';
 import type { GavrelVoucherModel } from 'site/externalServices/qb/js/models/GavrelVoucherModel';
 import { GavrelVoucherServiceManager } from 'site/externalServices/qb/js/services/v2/vouchers/gift/GavrelVoucherServiceManager';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
@@ -12,12 +13,15 @@ import { common } from 'site/nls/i18n';
 import { moveMoney, paymentError } from 'site/packages/player/mobilePayment/utils/moveMoney';
 import { thankYouText } from './thankYouText';
 
-const lobby = '#gavrels';
+/** The gifts' page is for full accounts; others find on this one what they were given. */
+const lobby = () =>
+  session.hasRegistrationLevelName(mobileconfig.registrationLevels.LIGHT) ? '#player/balance' : '#gavrels';
 
-/** Its lists are read anew, also where it is on screen. */
+/** What it shows is read anew, also where it is on screen. */
 const openLobby = () => {
-  if (navutils.getCurrentRoute() === lobby) Backbone.history.loadUrl();
-  else navutils.redirect(lobby);
+  const route = lobby();
+  if (navutils.getCurrentRoute() === route) Backbone.history.loadUrl();
+  else navutils.redirect(route);
 };
 
 /** A visitor sees the gift; a player who enters its code makes it their own. */
@@ -67,6 +71,6 @@ export const receiveGift = async (code: string) => {
   try {
     void offerGift(code, await readGift(code));
   } catch (error) {
-    globalmessagenotifier.showError(error, lobby);
+    globalmessagenotifier.showError(error, lobby());
   }
 };
