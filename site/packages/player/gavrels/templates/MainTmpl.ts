@@ -13,7 +13,7 @@ interface StateTexts {
 
 const waiting = { label: common.pending, received: common.gavrelReceived, sent: common.sent };
 
-const texts: Record<GiftState, StateTexts> = {
+const texts: Partial<Record<string, StateTexts>> & Record<GiftState, StateTexts> = {
   VALIDATED: { label: common.accepted, received: common.gavrelReceived, sent: common.accepted },
   ACTIVE: waiting,
   NOT_PAID: waiting,
@@ -23,7 +23,11 @@ const texts: Record<GiftState, StateTexts> = {
   EXPIRED: { label: common.expired, received: common.gavrelExpired, sent: common.expired },
 };
 
-const textsOf = (state: GiftState | null): Partial<StateTexts> => (state ? texts[state] : {});
+/** The platform's own word for a state that is new to the app. */
+const textsOf = (state: string | null): StateTexts => {
+  const word = state?.replaceAll('_', ' ') ?? '';
+  return texts[state ?? ''] ?? { label: word, received: word, sent: word };
+};
 
 const Amount = (gift: GavrelVoucher) => html`
   <p class="gift__amount"><span>${common.gavrelAmount}:</span> <b>${giftAmount(gift)}</b></p>`;

@@ -57,6 +57,23 @@ it.each([
   expect(payments()).toBe(1);
 });
 
+it.each([
+  ['at once', { body: { state: 'CANCELLED' } }],
+  ['after a lost answer', { status: 0 }],
+])('does not call a gift sent that the platform has cancelled %s, and sends it anew', async (_name, answer) => {
+  const { server, payments } = startPlatform({}, true);
+  const { replies } = server;
+  const sends = replies['POST /vouchers/gift'];
+  replies['POST /vouchers/gift'] = () => {
+    list = [...list, { ...giftOf('GIFT0001'), state: 'CANCELLED' }];
+    return answer;
+  };
+  expect(await send()).toBe('alert');
+  if (sends) replies['POST /vouchers/gift'] = sends;
+  expect(await send()).toBe('giftSent');
+  expect(payments()).toBe(2);
+});
+
 it('pays once when the platform could not be asked after a lost answer', async () => {
   const { server, payments } = startPlatform({ status: 500 }, true);
   const { replies } = server;

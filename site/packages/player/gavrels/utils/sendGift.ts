@@ -12,6 +12,7 @@ import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { UserError } from 'site/js/utils/messages/UserError';
 import { whilePlayerStays } from 'site/js/utils/session/whilePlayerStays';
 import { common } from 'site/nls/i18n';
+import { messages } from 'site/nls/messages';
 import { moveMoney } from 'site/packages/player/mobilePayment/utils/moveMoney';
 
 /** What tells one gift from another, beside its code. */
@@ -26,23 +27,28 @@ const contentOf = ({ attributes: { giftReceiver, voucherValue } }: GavrelVoucher
 /** For a gift whose sending had no clear answer, those that had been sent before. */
 const unanswered = new WeakMap<GavrelVoucherModel, readonly (string | undefined)[]>();
 
+/** It was taken back, and its money with it. */
+const isCancelled = (gift: GavrelVoucherModel) => gift.get('state') === 'CANCELLED';
+
 /** Pays once, also when the platform's answer is lost. Gives the gift when it is sent. */
 const pay = async (gift: GavrelVoucherModel) => {
   const before = await whilePlayerStays(() => GavrelVoucherServiceManager.getSentVouchers());
   const known = unanswered.get(gift) ?? before.models.map((one) => one.get('code'));
   const isAmong = ({ models }: GavrelVouchersCollection) =>
-    models.some((one) => !known.includes(one.get('code')) && contentOf(one) === contentOf(gift));
+    models.some((one) => !known.includes(one.get('code')) && contentOf(one) === contentOf(gift) && !isCancelled(one));
 
   if (isAmong(before)) return gift;
   try {
-    await GavrelVoucherServiceManager.createVoucher(gift.attributes);
+    const { model: sent } = await GavrelVoucherServiceManager.createVoucher(gift.attributes);
+    if (!isCancelled(sent)) return gift;
   } catch (error) {
     if (outcomeOf(error).end !== 'unknown') throw error;
     unanswered.set(gift, known);
     const after = await GavrelVoucherServiceManager.getSentVouchers().catch(() => undefined);
-    if (!after || !isAmong(after)) throw new UserError(common.paymentUnconfirmed);
+    if (after && isAmong(after)) return gift;
+    throw new UserError(common.paymentUnconfirmed);
   }
-  return gift;
+  throw new UserError(messages['ERROR.KTS.Vouchers.Gift.CreateVoucher']);
 };
 
 const send = dclick(async (gift: GavrelVoucherModel) => {

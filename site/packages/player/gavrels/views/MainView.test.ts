@@ -70,6 +70,14 @@ it('shows the gifts of which nobody knows who gave them, or how much', async () 
   expect(page.$('[data-qb-selector="acceptGift"]')).toHaveLength(2);
 });
 
+it('shows a gift in a state that is new to the app among the others', async () => {
+  received = [gift('R1', 'ON_HOLD'), gift('R2', 'CONFIRMED')];
+  start();
+  const page = await show();
+  expect(textOf(page.$('.gifts .card').first())).toContain('ON HOLD Status:ON HOLD');
+  expect(page.$('[data-qb-selector="acceptGift"]')).toHaveLength(1);
+});
+
 it('accepts a gift from the list when the thank-you is answered', async () => {
   const server = start();
   const page = await show();
