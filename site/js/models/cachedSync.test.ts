@@ -1,3 +1,4 @@
+import type { RequestOptions } from 'backbone';
 import { commonutils } from 'site/js/utils/common/CommonUtils';
 import { store } from 'site/js/utils/common/store';
 import { fakeServer } from 'tests/fakeServer';
@@ -18,7 +19,7 @@ const newest = { id: 2 };
 const kept = { id: 1 };
 
 /** The record read, or the status of the failure. */
-const fetch = (localstorage?: { key: string; maxRefresh?: number; forceRefresh?: boolean }) =>
+const fetch = (localstorage?: RequestOptions['localstorage']) =>
   new Promise<unknown>((resolve) => {
     new Draw().fetch({
       localstorage,
@@ -32,6 +33,14 @@ test.each([
   { name: 'an older one is read anew', age: 60_001, answer: newest },
   { name: 'an age of 0 is the usual one', age: 60_000, options: { maxRefresh: 0 }, answer: kept },
   { name: 'a fresh copy can be passed over', age: 1, options: { forceRefresh: true }, answer: newest },
+  { name: 'a fresh copy may be outdated', age: 1, options: { isOutdated: () => true }, answer: newest },
+  {
+    name: 'without network an outdated copy answers',
+    age: 1,
+    options: { isOutdated: () => true },
+    offline: true,
+    answer: kept,
+  },
   { name: 'without network any copy answers', age: 9e9, options: { forceRefresh: true }, offline: true, answer: kept },
   { name: 'a copy of the future is read anew', age: -60_001, answer: newest },
   { name: 'a broken copy counts as none', age: 1, text: '{"id":', answer: newest },

@@ -10,6 +10,8 @@ interface CacheOptions {
   maxRefresh?: number;
   /** Ask the platform although the copy is fresh. */
   forceRefresh?: boolean;
+  /** Whether something has happened since `readAt` that the copy cannot know: fresh or not, the platform is asked then. */
+  isOutdated?(copy: unknown, readAt: number): boolean;
 }
 
 declare module 'backbone' {
@@ -60,6 +62,7 @@ export const cachedSync = (method: Method, resource: Resource, options: SyncOpti
 
   setTimeout(() => {
     const handOver = (copy: unknown) => {
+      if (isOnline && cache?.isOutdated?.(copy, Number(store.get(stampOf(cache.key))))) return false;
       success?.(copy, 'success');
       return true;
     };

@@ -85,6 +85,7 @@ export const labels = {
   numberOfSpots: 'Number of Spots:',
   nextDrawing: 'Next draw:',
   draw: 'Draw',
+  firstDraw: 'First Draw',
   secondChance: 'Second Chance',
   month: 'Month',
   year: 'Year',

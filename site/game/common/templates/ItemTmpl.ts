@@ -12,6 +12,8 @@ export interface Item {
   detail?: string | Markup;
   /** "$12.00", or what stands in the place of a price. */
   cost: string | Markup;
+  /** Below the name and the cost. */
+  note?: Markup | false;
   /** Always shown, over the whole width. */
   body?: Markup;
   /** Round buttons, beside the one that unfolds the details. */
@@ -22,7 +24,7 @@ export interface Item {
 }
 
 /** A wager, a ticket or a game in a list of what is saved, in the cart or bought. */
-export const ItemTmpl = ({ id, name, classname = '', detail, cost, body, actions, details, isNew }: Item) => html`
+export const ItemTmpl = ({ id, name, classname = '', detail, cost, note, body, actions, details, isNew }: Item) => html`
   <li class="wager-item ${classname && `game--${classname}`} ${isNew && 'is-new'}" data-qb-selector="wagerItem">
     <img src="${gameImage(classname)}" alt="${name}">
     <div>
@@ -30,6 +32,7 @@ export const ItemTmpl = ({ id, name, classname = '', detail, cost, body, actions
       ${detail !== undefined && html`<p class="wager-item__detail">${[detail]}</p>`}
     </div>
     <b class="wager-item__cost" data-qb-selector="wager-item-cost">${[cost]}</b>
+    ${note}
     ${body && html`<div class="wager-item__body">${body}</div>`}
     ${
       (details || actions) &&

@@ -1,8 +1,10 @@
+import { mobileconfig } from 'site/config/MobileConfig';
 import { DrawInfoCollection } from 'site/externalServices/qb/js/models/DrawInfoCollection';
 import type { DrawInfoModel } from 'site/externalServices/qb/js/models/DrawInfoModel';
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
 import type { GameConfig } from 'site/game/common/GameConfig';
 import { commonutils } from 'site/js/utils/common/CommonUtils';
+import { countDown } from 'site/js/utils/common/countDown';
 import { frameDrawn } from 'site/js/utils/common/motion';
 import { quietly } from 'site/js/utils/loader/Loader';
 import { common } from 'site/nls/i18n';
@@ -26,19 +28,37 @@ export const pastDraws = (draws: DrawInfoCollection, { apiName }: GameConfig) =>
     .filter((draw) => draw.get('status') === 'PAYABLE')
     .sort((one, other) => Number(other.getDrawTime()) - Number(one.getDrawTime()));
 
+/** Milliseconds, by the platform's clock. */
+const timeToClose = (draw: DrawInfoModel) =>
+  Number(draw.get('closeTime')) + externalservicemanager.getDrawGameTimeDifferenceBetweenHost() - Date.now();
+
 /** From the last read; a draw that has closed since is no longer the next one. */
 const knownDraws = (gameName?: string) => {
   const draws = externalservicemanager.getKnownDrawInfo(gameName) ?? new DrawInfoCollection();
-  const isOver = (draw: DrawInfoModel) => draw.get('status') === 'OPEN' && Number(draw.getCloseTime()) < Date.now();
+  const isOver = (draw: DrawInfoModel) => draw.get('status') === 'OPEN' && timeToClose(draw) <= 0;
   draws.remove(draws.models.filter(isOver));
   return draws;
 };
 
+/** Until what is shown of the games changes: their first draw closes. Keno's is over in minutes, and not named. */
+const timeToChange = (games: readonly GameConfig[], draws: DrawInfoCollection) => {
+  const times = games.flatMap(({ apiName, isKeno }) => {
+    const draw = draws.getOpenDrawByGameName(apiName);
+    if (isKeno || !draw?.getCloseTime()) return [];
+    const left = timeToClose(draw);
+    // The platform may call it open for a little longer. Asked sooner, the copy would answer.
+    return left > 0 ? left : mobileconfig.apiCacheTTL.drawGames + 1000;
+  });
+  return times.length ? Math.min(...times) : undefined;
+};
+
 /**
- * Shows what is known of the games' draws at once, so that nothing flickers, and then what the platform says. There is a
+ * Shows what is known of the games' draws at once, so that nothing flickers, and then what the platform says: again each
+ * time that one of their next draws closes, for as long as the place where they stand is on the page. There is a
  * `failure` when it says nothing and the game's next draw is not known.
  */
 export const followDraws = async (
+  place: Element,
   games: readonly GameConfig[],
   show: (game: GameConfig, draws: DrawInfoCollection, failure?: unknown) => void,
 ) => {
@@ -51,4 +71,6 @@ export const followDraws = async (
     (error: unknown) => ({ draws: known, failure: error }),
   );
   for (const game of games) show(game, draws, draws.getOpenDrawByGameName(game.apiName) ? undefined : failure);
+  const left = timeToChange(games, draws);
+  if (left) countDown(place, left, { onEnd: () => void followDraws(place, games, show) });
 };

@@ -3,6 +3,7 @@ import { SubscriptionModel } from 'site/externalServices/qb/js/models/Subscripti
 import type { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
 import type { GameConfig } from 'site/game/common/GameConfig';
 import { UserBalanceManager } from 'site/game/common/managers/UserBalanceManager';
+import { withNamedDraw } from 'site/game/common/utils/firstDraws';
 import { wagerutils } from 'site/game/common/utils/WagerUtils';
 import { type CartContent, isInPoints, wagerIn } from 'site/game/flows/shoppingCart/utils/ShoppingCartManager';
 import { mobileapp } from 'site/js/bootstrap/namespace';
@@ -146,6 +147,7 @@ const askForCurrency = async (content: CartContent, game: GameConfig, wager: Wag
     amount,
     points: content instanceof SubscriptionModel || game.isKeno ? undefined : await pointsOfPlayer(),
     currency: wager.get('paymentType') === 'POINTS' ? 'POINTS' : 'USD',
+    drawn: withNamedDraw([{ wager, game }]),
     ...(game.isKeno && { wager, addToFavorites: () => FavoritesManager.startAdding(wager, game) }),
   });
 

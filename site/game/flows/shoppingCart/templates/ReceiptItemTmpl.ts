@@ -36,6 +36,7 @@ export const ReceiptItemTmpl = (entry: ReceiptEntry) => {
     wager,
     game,
     cost,
+    namesDraw: !isFailed,
     facts: [...facts, ...factsOf({ wager, game }, autoRenew)],
     more: type !== 'FREE_WAGER' && !isFailed && MoreTmpl(entry),
   });

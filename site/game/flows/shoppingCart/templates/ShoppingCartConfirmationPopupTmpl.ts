@@ -1,6 +1,7 @@
 import { deployment } from 'deployment';
 import type { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
 import { dollars } from 'site/game/common/utils/costLabels';
+import type { GameWager } from 'site/game/common/utils/gameWagers';
 import { html } from 'site/js/utils/common/html';
 import { stateName } from 'site/js/utils/common/states';
 import { common } from 'site/nls/i18n';
@@ -17,11 +18,23 @@ export interface PurchaseOffer {
   paysWithPoints?: boolean;
   /** Of keno, whose one play is shown before it is bought. */
   wager?: WagerModel;
+  /** Wagers of which the popup says for which draw they are. */
+  drawn?: readonly GameWager[];
   /** Offers to keep the keno play among the favourites instead. */
   addToFavorites?: () => void;
   /** Something that is bought already is changed. */
   isEdit?: boolean;
 }
+
+/** One line for all wagers of a game that are for the same draw. */
+const Draws = (drawn: readonly GameWager[]) => {
+  const nameOf = ({ wager, game }: GameWager) => [game.displayName, wager.get('duration') > 1, wager.get('drawNames')];
+  const lines = new Map(drawn.map((one) => [nameOf(one).join(), one]));
+  return html`
+    <dl class="facts">
+      ${[...lines.values()].map((one) => html`<div><dt>${one.game.displayName}</dt><dd data-first-draw="${one.wager.cid}"></dd></div>`)}
+    </dl>`;
+};
 
 const yesNo = (value?: boolean) => (value ? common.yes : common.no);
 
@@ -49,6 +62,7 @@ export const ShoppingCartConfirmationPopupTmpl = ({
   points,
   paysWithPoints,
   wager,
+  drawn = [],
   addToFavorites,
   isEdit,
 }: PurchaseOffer) => html`
@@ -56,6 +70,7 @@ export const ShoppingCartConfirmationPopupTmpl = ({
     <h3 class="popup__title">${common.confirmation}</h3>
     <div id="message" role="alert"></div>
     ${wager && KenoPlay(wager)}
+    ${drawn.length > 0 && Draws(drawn)}
     ${addToFavorites && html`<button type="button" class="btn btn--light" data-qb-selector="addToFavorites">${common.addToFavorites}</button>`}
     ${points !== undefined && PointsOption(points, amount, paysWithPoints)}
     <label class="checkbox">

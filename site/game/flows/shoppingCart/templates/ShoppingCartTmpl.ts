@@ -49,6 +49,7 @@ const EntryTmpl = (entry: CartEntry, points?: number) => {
     wager,
     game,
     cost,
+    namesDraw: true,
     facts: [[`${common.ticketNumber}:`, id], ...factsOf({ wager, game }, autoRenew)],
     body: html`
       ${hasPointsSwitch(entry, points) && PointsSwitchTmpl(entry)}

@@ -7,6 +7,7 @@ import { buyCart } from 'site/game/common/utils/buying/buyCart';
 import { mayBuy, mayBuyDrawGames } from 'site/game/common/utils/buying/buyNow';
 import { isForLackOfFunds, refusalOf } from 'site/game/common/utils/buying/Outcome';
 import { shortfallOf } from 'site/game/common/utils/buying/shortfallOf';
+import { withNamedDraw } from 'site/game/common/utils/firstDraws';
 import { PaymentManager, type PaymentSourceChoice } from 'site/game/common/utils/PaymentManager';
 import { mobileapp } from 'site/js/bootstrap/namespace';
 import { store } from 'site/js/utils/common/store';
@@ -20,6 +21,7 @@ import { session } from 'site/js/utils/session/Session';
 import { format } from 'site/nls/format';
 import { common } from 'site/nls/i18n';
 import { settleGuestPurchase, tellGuestOfShortfall } from 'site/packages/venuo/anonymousVouchers/utils/guestPurchases';
+import { cartEntry } from './cartEntries';
 import { shoppingcartmanager } from './ShoppingCartManager';
 import { loadReceipt, showEnd } from './showSale';
 
@@ -120,9 +122,10 @@ const buy = async (confirmed: ShoppingCartModel): Promise<string | undefined> =>
  */
 export const checkOut = async (cart: ShoppingCartModel): Promise<string | undefined> => {
   const totals = cart.getTotals();
+  const drawn = withNamedDraw((cart.get('items') ?? []).map(cartEntry));
   const isConfirmed =
     !mobileconfig.ageVerificationEnabled ||
-    (await ask('purchaseConfirmation', { amount: totals.money, cartPoints: totals.points })) !== undefined;
+    (await ask('purchaseConfirmation', { amount: totals.money, cartPoints: totals.points, drawn })) !== undefined;
   if (!isConfirmed) return undefined;
   if (!session.isAuthenticated()) {
     // The cart that comes back may be another: the player's own joins it.

@@ -1,4 +1,5 @@
 import type { GameConfig } from 'site/game/common/GameConfig';
+import { showFirstDraws } from 'site/game/common/utils/firstDraws';
 import { offerSharing } from 'site/game/common/utils/offerSharing';
 import { toggleDetails } from 'site/game/common/utils/toggleDetails';
 import { html, type Markup } from 'site/js/utils/common/html';
@@ -58,6 +59,7 @@ export abstract class ReceiptView extends BaseView {
     }
     await this.changePage();
     navmanager.reset();
+    void showFirstDraws(this.el, this.entries);
     const shared = this.entries.flatMap(({ id, wager, game }) => {
       const place = this.$(`[data-qb-selector="share"][data-ticket-id="${id}"]`)[0];
       return place && wager && game ? [{ place, wager, gameName: this.sharedName(game) }] : [];

@@ -1,4 +1,5 @@
 import { dollars } from 'site/game/common/utils/costLabels';
+import { followFirstDraws } from 'site/game/common/utils/firstDraws';
 import {
   type PurchaseOffer,
   ShoppingCartConfirmationPopupTmpl,
@@ -52,6 +53,7 @@ export class ShoppingCartConfirmationPopupView extends BasePopupView<PurchaseCon
 
   override open() {
     super.open();
+    void followFirstDraws(this.el, this.options.drawn ?? []);
     const points = this.$('[data-qb-selector="usePointsCheckbox"]');
     if (this.options.currency !== 'POINTS' || !points.length || points.is(':disabled')) return;
     points.prop('checked', true);

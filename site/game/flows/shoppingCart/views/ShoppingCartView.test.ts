@@ -124,6 +124,26 @@ it('buys once for two taps, thanks once, and leaves a new cart alone', async () 
   expect([costs(), $('.purchase-done').length, await cart.count()]).toEqual([[], 0, 1]);
 });
 
+it('names from the cart to the receipt the draw that a ticket is for, also when one closes meanwhile', async () => {
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.parse('2026-12-23T21:58:00-06:00') });
+  await session.login('Demo', 'sunshine');
+  const evening = new WagerModel({ gameName: 'pck3', betType: 'Str', drawNames: ['EVENING'], stake: 100 });
+  evening.addRow([1, 2, 3]);
+  await cart.add([play({ duration: 2 }), evening]);
+  await show();
+  const draws = () => wordsOf('#pageContent [data-first-draw]');
+  await vi.waitFor(() => expect(draws()).toEqual(['First Draw: Wed, Dec 23', 'Draw: EVENING']));
+  vi.setSystemTime(Date.parse('2026-12-23T22:00:00-06:00'));
+  await vi.waitFor(() => expect(draws()).toEqual(['First Draw: Sat, Dec 26', 'Draw: EVENING']));
+
+  tap('checkout');
+  await shows('First Draw: Sat, Dec 26');
+  await confirmPurchase();
+  await vi.waitFor(() => expect(navutils.getCurrentRoute()).toBe('#cartReceipt'));
+  await new ShoppingCartReceiptView().handlePageChange();
+  await vi.waitFor(() => expect(draws()).toEqual(['First Draw: Sat, Dec 26', 'Draw: Thu, Dec 24, EVENING']));
+});
+
 it.each([
   ['refuses', 'SPENDING_LIMIT_EXCEEDED', 'You have reached your daily, weekly or monthly purchase limit.'],
   ['has trouble of its own', true, common.orderSentButConfirmationNotReceived],

@@ -4,6 +4,7 @@ import type { CartItemModel } from 'site/externalServices/qb/js/models/CartItemM
 import { ShoppingCartModel } from 'site/externalServices/qb/js/models/ShoppingCartModel';
 import { LoyaltyServiceManager } from 'site/externalServices/qb/js/services/v2/players/self/loyalty/LoyaltyServiceManager';
 import { pointsOfPlayer } from 'site/game/common/utils/buying/pointsOfPlayer';
+import { followFirstDraws } from 'site/game/common/utils/firstDraws';
 import { gameconfigloader } from 'site/game/common/utils/GameConfigurationLoader';
 import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
 import { toggleDetails } from 'site/game/common/utils/toggleDetails';
@@ -88,7 +89,9 @@ export class ShoppingCartView extends BaseView {
     navmanager.reset();
     this.renderPanels({ showNav: true });
     if (this.#failure) throw this.#failure;
-    return this.renderTemplate(ShoppingCartTmpl(this.#cart));
+    this.renderTemplate(ShoppingCartTmpl(this.#cart));
+    void followFirstDraws(this.el.firstElementChild as Element, this.#cart.entries);
+    return this;
   }
 
   async reload() {

@@ -5,16 +5,22 @@ import { setHtml } from 'site/js/utils/common/dom';
 import { t } from 'site/js/utils/common/html';
 import { common } from 'site/nls/i18n';
 
-/** Writes when the next draw is and what can be won into the elements marked for them. */
-export const showJackpot = (element: JQuery, game: GameConfig, draws: DrawInfoCollection) => {
+/**
+ * Writes when the next draw is and what can be won into the elements marked for them. With a `failure` nobody knows, and
+ * what stood there is over.
+ */
+export const showJackpot = (element: JQuery, game: GameConfig, draws: DrawInfoCollection, failure?: unknown) => {
   const draw = draws.getOpenDrawByGameName(game.apiName);
-  const jackpot = jackpotText(game, draw);
-  setHtml(element.find('[data-qb-selector="jackpotDate"]'), t(`Next Draw: ${drawDate(draw) || common.notAvailable}`));
+  const jackpot = failure ? (game.i18n.maxPayout ?? '') : jackpotText(game, draw);
+  const date = failure ? '' : `Next Draw: ${drawDate(draw) || common.notAvailable}`;
+  setHtml(element.find('[data-qb-selector="jackpotDate"]'), t(date));
   element
     .find('[data-qb-selector="estimatedJackpot"]')
     .text(jackpot)
     .toggleClass('pending', jackpot === common.jackpotPending);
 };
 
-export const getJackpotValue = (element: JQuery, game: GameConfig) =>
-  followDraws([game], (_, draws, failure) => failure || showJackpot(element, game, draws));
+export const getJackpotValue = async (element: JQuery, game: GameConfig) => {
+  const [place] = element;
+  if (place) await followDraws(place, [game], (...shown) => showJackpot(element, ...shown));
+};

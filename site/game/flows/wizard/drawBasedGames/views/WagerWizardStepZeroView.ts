@@ -47,10 +47,10 @@ export class WagerWizardStepZeroView extends DrawGameSummaryView {
     const page = this.$el.children();
     const results = page.find('[data-qb-selector="balls"]');
     setHtml(results, LoadingBalls());
-    void followDraws([this.gameConfig], (game, draws, failure) => {
-      if (failure) return setHtml(results, FailedTmpl(UserError.textOf(failure)));
-      showJackpot(page, game, draws);
-      setHtml(results, GamePageBalls({ game, draws: pastDraws(draws, game) }));
+    void followDraws(page[0] as Element, [this.gameConfig], (game, draws, failure) => {
+      showJackpot(page, game, draws, failure);
+      if (failure) setHtml(results, FailedTmpl(UserError.textOf(failure)));
+      else setHtml(results, GamePageBalls({ game, draws: pastDraws(draws, game) }));
     });
   }
 

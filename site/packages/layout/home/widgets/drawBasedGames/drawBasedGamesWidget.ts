@@ -90,7 +90,7 @@ class DrawBasedGamesWidget extends BaseWidget {
 
   #readDraws() {
     $(this.el).find('.game-tile__results:has([data-qb-selector="tryAgain"])').empty();
-    return followDraws(games(), (game, draws, failure) => {
+    return followDraws(this.el, games(), (game, draws, failure) => {
       // Of keno, the tile tells nothing that was read.
       if (failure && !game.isKeno) this.#showFailure(game, failure);
       else this.#showDraws(game, draws);

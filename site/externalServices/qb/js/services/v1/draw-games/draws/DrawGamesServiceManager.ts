@@ -62,6 +62,13 @@ const compareClocks = ({ xhr }: RequestOptions) => {
   mobileapp.models.currentDate = Math.floor(systemTime / minute) * minute;
 };
 
+/** A draw that was open then is so no longer. */
+const isOutdated = ({ draws }: DrawPage, readAt: number) =>
+  draws?.some((draw) => {
+    const end = Number(draw?.closeTime) + timeDifference;
+    return draw?.status === 'OPEN' && end > readAt && end <= Date.now();
+  }) ?? false;
+
 const collectionOf = (page: DrawPage) => {
   const collection = new DrawInfoCollection();
   collection.reset(page, { parse: true });
@@ -79,7 +86,7 @@ const readDraws = async (query?: DrawQuery) => {
   const key = query ? `${allDraws}:${url}` : allDraws;
   const reply = await read<DrawInfoCollection, DrawPage>(new DrawInfoCollection(), getDraw, {
     url,
-    ...(!query?.skipCache && { localstorage: { key, maxRefresh: mobileconfig.apiCacheTTL.drawGames } }),
+    ...(!query?.skipCache && { localstorage: { key, maxRefresh: mobileconfig.apiCacheTTL.drawGames, isOutdated } }),
   });
   compareClocks(reply.options);
   return reply;
