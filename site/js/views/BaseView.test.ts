@@ -12,6 +12,7 @@ import { HeaderView } from 'site/packages/layout/header/views/HeaderView';
 import { signIn } from 'tests/player';
 import { beforeEach, expect, it, onTestFinished, vi } from 'vitest';
 import { page } from 'vitest/browser';
+import { AlertPopupView } from './AlertPopupView';
 import type { PopupRequest } from './BasePopupView';
 import { BaseView } from './BaseView';
 import { on } from './CommonBaseView';
@@ -119,6 +120,15 @@ it('gives its heading the focus, which a new drawing does not lose', async () =>
   expect(focused()).toBe('Cart');
   page.render();
   expect(focused()).toBe('Cart');
+});
+
+it('leaves the focus to the popup that lies over it', async () => {
+  phone('iOS');
+  const alert = new AlertPopupView({ data: { header: 'Error' } });
+  alert.createEl();
+  alert.open();
+  await new TestPage('home', html`<h1>Home</h1>`).changePage();
+  expect(document.activeElement?.textContent).toBe('Error');
 });
 
 it('takes the second tap of two for none on the page that the first one opened', async () => {

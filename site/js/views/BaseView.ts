@@ -88,8 +88,9 @@ export abstract class BaseView<
    * Resolves when it is in place, and not at all when it cannot be drawn or the player has gone elsewhere meanwhile.
    */
   changePage(): Promise<void> {
-    // What is tapped has the focus; taken from the page with it, it would cost the browser a layout of its own.
-    (document.activeElement as HTMLElement | null)?.blur();
+    // What is tapped has the focus; taken from the page with it, it would cost the browser a layout of its own. A popup
+    // that lies over both pages keeps it.
+    if (!mobileapp.currentPopup) (document.activeElement as HTMLElement | null)?.blur();
     const last = mobileapp.callbacks.prev;
     mobileapp.callbacks.prev = this;
     last?.onViewRemove();
@@ -161,7 +162,7 @@ export abstract class BaseView<
   }
 
   #show(): Promise<void> | undefined {
-    commonutils.hideKeyboard();
+    if (!mobileapp.currentPopup) commonutils.hideKeyboard();
     mobileapp.backConfirmMessage = undefined;
     this.$el.removeAttr('style');
     this.trackPageView();

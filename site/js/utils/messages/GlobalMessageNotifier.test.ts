@@ -2,10 +2,13 @@ import Backbone from 'backbone';
 import $ from 'jquery';
 import { mobileapp } from 'site/js/bootstrap/namespace';
 import type { PopupRequest } from 'site/js/views/BasePopupView';
+import { BaseView } from 'site/js/views/BaseView';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { globalmessagenotifier } from './GlobalMessageNotifier';
 import { EVENTS, messagebus } from './MessageBus';
 import { silenceAlerts } from './MessageNotifier';
+
+class Page extends BaseView {}
 
 const bar = () => $('#globalMessageBar').text().replace(/\s+/g, ' ').trim();
 const close = () => $('#messageNotifierClose').trigger('click');
@@ -75,13 +78,25 @@ it("shows a page's queued messages in the bar or as alerts", () => {
   $('.alert__close').trigger('click');
 });
 
-it('goes on after an alert is closed: first to the route, then to the callback', () => {
+it('goes on when an alert is closed, first to the route, then to the callback; without a page at once', async () => {
   Backbone.history.start({ silent: true });
   const callback = vi.fn(() => expect(location.hash).toBe('#cart'));
+  const closeAlert = () => {
+    const alert = popups.pop();
+    if (alert?.popupClass === 'alert') alert.closeCallback?.();
+  };
+  await new Page().changePage();
   globalmessagenotifier.showAlert('Bought', 'Thanks', '#cart', callback);
-  const [alert] = popups;
-  if (alert?.popupClass === 'alert') alert.closeCallback?.();
+  expect(location.hash).toBe('');
+  closeAlert();
   expect(callback).toHaveBeenCalledOnce();
+
+  mobileapp.callbacks.prev = undefined;
+  globalmessagenotifier.showAlert('Failed', 'Alert', '#menu');
+  expect(location.hash).toBe('#menu');
+  Backbone.history.navigate('faq');
+  closeAlert();
+  expect(location.hash).toBe('#faq');
 });
 
 it('keeps alerts back until the last mode that silences them has ended, but never a question', () => {

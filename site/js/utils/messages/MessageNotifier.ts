@@ -35,6 +35,16 @@ export interface InlineMessage {
 
 type AlertClass = 'alert' | 'info' | 'alertLoginImprovements';
 
+/**
+ * Leads on at once where no page is on screen, as after a link: another popup may take the alert's place, and then nobody
+ * closes it. Gives what is left for its end.
+ */
+const leadToPage = (route?: string) => {
+  if (!route || mobileapp.callbacks.prev || route === navutils.getCurrentRoute()) return route;
+  navutils.redirect(route, { replace: true });
+  return undefined;
+};
+
 /** Tells the player things: in a bar on the page, or in a popup. */
 export class MessageNotifier {
   /** The bar is looked up when it is needed: the page may not be there yet. */
@@ -107,8 +117,9 @@ export class MessageNotifier {
       console.log('alerts suppressed');
       return;
     }
+    const wayOn = leadToPage(redirectUrl);
     const closeCallback = () => {
-      navutils.redirect(redirectUrl);
+      navutils.redirect(wayOn);
       callback?.();
     };
     messagebus.publish(EVENTS.OPEN_POPUP, { popupClass, data: { header, body }, closeCallback });

@@ -4,6 +4,7 @@ import { SubscriptionModel } from 'site/externalServices/qb/js/models/Subscripti
 import { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
 import { PlayslipHolderManager } from 'site/game/flows/playslipHolder/utils/PlayslipHolderManager';
 import { store } from 'site/js/utils/common/store';
+import { BaseView } from 'site/js/views/BaseView';
 import { common } from 'site/nls/i18n';
 import { startGames } from 'tests/games';
 import { savedPlayslip } from 'tests/playslips';
@@ -16,6 +17,8 @@ const wagerOf = (primary: (number | string)[], changes: Partial<WagerModel['attr
   wager.addRow(primary, [6]);
   return wager;
 };
+class Page extends BaseView {}
+
 const numbers = [1, 2, 3, 4, 5];
 const saved = () => PlayslipHolderManager.getCartItems();
 
@@ -35,7 +38,8 @@ it('makes playslips of wagers and subscriptions, priced, and shows them', async 
   expect(location.hash).toBe('#playslipHolder');
 });
 
-it('leads on when the notice is closed', async () => {
+it('leads on from the page when the notice is closed', async () => {
+  await new Page().changePage();
   const asked = askedPopups();
   await cart.put([wagerOf(numbers)], { message: 'Good luck!', title: 'Feeling Lucky' });
   expect([saved().length, location.hash]).toEqual([1, '']);

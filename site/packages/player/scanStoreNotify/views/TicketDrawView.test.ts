@@ -74,23 +74,18 @@ it.each([
   const popups = askedPopups();
   server.replies[request] = { status: 500 };
   const page = new PastLostDrawDetailsView();
-  const close = () => {
-    const request = popups.pop();
-    if (request?.popupClass === 'alert') request.closeCallback?.();
-  };
   Backbone.history.navigate('menu');
   await new LastPage().changePage();
   const last = mobileapp.callbacks.prev;
   Backbone.history.navigate(`myTickets/past-lost/${drawId}/w`);
   await page.handlePageChange(drawId, 'w');
   expect(mobileapp.callbacks.prev).toBe(last);
-  close();
   expect(location.hash).toBe('#menu');
 
   mobileapp.callbacks.prev = undefined;
   await page.handlePageChange(drawId, 'w');
-  close();
   expect(location.hash).toBe('#myTickets');
+  expect(popups.map(({ popupClass }) => popupClass)).toEqual(['alert', 'alert']);
 });
 
 it.each([

@@ -86,9 +86,8 @@ export abstract class TicketDrawView extends BaseView {
 
   /** The page before no longer waits for what it had asked for: it is opened anew. After a link there is none. */
   #leadBack(error: unknown) {
-    const route = mobileapp.callbacks.prev?.route ?? '#myTickets';
-    const goBack = () => navutils.redirect(route, { replace: true });
-    this.showAlert(UserError.textOf(error), common.failureCallbackGenericTitle, undefined, goBack);
+    navutils.redirect(mobileapp.callbacks.prev?.route ?? '#myTickets', { replace: true });
+    this.showError(error);
   }
 
   override render(): this {
