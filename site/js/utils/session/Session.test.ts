@@ -121,7 +121,7 @@ describe('signing in', () => {
 });
 
 describe('after a restart', () => {
-  it('the player counts as one in instant games too, and as self-excluded', async () => {
+  it('the player counts as one in instant games too, and as self-excluded, until the sign-out', async () => {
     onTestFinished(
       layOverServices((real) => ({
         async getRemainingSessionLimits() {
@@ -138,6 +138,7 @@ describe('after a restart', () => {
     expect(await externalservicemanager.getEinstantsOAuthToken()).toMatchObject({ lastLoginAnonymous: false });
     await session.logout(true);
     expect(await externalservicemanager.getEinstantsOAuthToken()).toMatchObject({ lastLoginAnonymous: true });
+    expect([session.isSelfExcluded, session.ACLConfigurations]).toEqual([false, undefined]);
   });
 
   it.each([

@@ -105,7 +105,7 @@ class Session {
     const isVisitor = !this.playerData;
     // A guest who gets an account takes the cart along.
     if (!store.get<boolean>(keys.anonymousBefore)) shoppingcartmanager.putAway();
-    const stay = this.#begin();
+    const stay = this.#startAnew();
     let account: Promise<void>;
     try {
       this._handleLogin(tokens, true);
@@ -148,7 +148,7 @@ class Session {
 
   async loginPlm(pushId: string, deviceFamily: string): Promise<void> {
     const { response: tokens } = await this.#during(externalservicemanager.loginPlm(pushId, deviceFamily));
-    this.#begin();
+    this.#startAnew();
     this.convenienceLogin = true;
     this._handleLogin(tokens, true);
     await this.#during(shoppingcartmanager.joinPlayersCart());
@@ -430,12 +430,15 @@ class Session {
   }
 
   /** Nothing of the player before stays. */
-  #begin() {
+  #startAnew() {
     this.#stay = {};
     this.#goOn = undefined;
     this.playerData = null;
     this.sessionCheck = {};
     this.ownLimits = {};
+    this.ACLConfigurations = undefined;
+    this.isSelfExcluded = false;
+    this.accountEmailVerificationNeeded = false;
     this.convenienceLogin = false;
     store.remove(keys.startToken);
     return this.#stay;
@@ -496,17 +499,13 @@ class Session {
   async #signOut(skipServer = false) {
     const token = this.playerData?.oAuthToken;
     const answered = skipServer ? undefined : token ? externalservicemanager.logout(token) : Promise.resolve();
-    this.#stay = {};
+    this.#startAnew();
     this.#attempt = {};
-    this.#goOn = undefined;
-    this.playerData = null;
     this.sessionTimeout = null;
     this.permissions = mobileconfig.anonymousUserPermissions;
     this.anonymousVoucherLogin = false;
-    this.convenienceLogin = false;
     mobileapp.registration.firstTime = true;
     store.set(keys.anonymousBefore, false);
-    store.remove(keys.startToken);
     store.remove(keys.playerData);
     store.remove(keys.sessionTimeout);
     store.remove(keys.loginTime);
