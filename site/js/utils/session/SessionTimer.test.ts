@@ -164,6 +164,18 @@ it('an own limit that comes late counts from the sign-in, and only for whom it w
   expect(session.isAuthenticated()).toBe(true);
 });
 
+it('an own limit that another phone has set holds from the next token on, also when it cannot be read again', async () => {
+  const limits = [sessionLimit(23 * hour), sessionLimit(5 * minute)];
+  await enter(5 * minute, login, {
+    'PUT token.do': () => ({ body: tokens('access-2', 5 * minute) }),
+    'GET session-limits': () => limits.shift() ?? { status: 500 },
+  });
+  await pass(5 * minute - 1);
+  expect([limits.length, session.isAuthenticated()]).toEqual([0, true]);
+  await pass(1);
+  expect(popups).toEqual(['sessionLimitsExceeded']);
+});
+
 it('asks for no own limit of a guest', async () => {
   session.voucherLogin();
   await enter(48 * hour, login, { 'GET session-limits': sessionLimit(2 * minute) });

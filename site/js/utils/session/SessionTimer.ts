@@ -149,6 +149,8 @@ class SessionTimer {
 
   async #prolong() {
     await session.refreshSessionTimeout();
+    // Another phone may have changed it since, and an answer may have been lost.
+    this.#learnOwnLimit();
     // The start may have come without an answer.
     if (!session.isAccessKnown) await quietly(() => session.loadAccessList());
   }
