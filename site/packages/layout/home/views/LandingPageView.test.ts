@@ -88,3 +88,11 @@ it('goes on to the game of a link once', async () => {
   await vi.waitFor(() => expect(document.querySelector('#widgetContainer > section')).not.toBeNull());
   expect(navutils.getCurrentRoute()).toBe('#');
 });
+
+it('fills itself also for a player who has tapped on, whom no link leads elsewhere any more', async () => {
+  mobileapp.redirectAfterLoad = '#game/powerball/wizard/0';
+  void visit({});
+  mobileapp.callbacks.prev?.endWaits();
+  await vi.waitFor(() => expect(document.querySelector('#widgetContainer > section')).not.toBeNull());
+  expect(navutils.getCurrentRoute()).toBe('#');
+});

@@ -38,7 +38,9 @@ export class LandingPageView extends BaseView {
     this.renderPanels({ showNav: true });
     this.renderTemplate(LandingPageTmpl());
     if (this.#player !== undefined) messagebus.publish(EVENTS.REFRESH_USER_ACCOUNT);
-    this.#fill().catch((reason) => console.log('[LandingPageView] no widgets', reason));
+    this.during(this.#fill())
+      .then(() => this.#followLink())
+      .catch((reason) => console.log('[LandingPageView] no widgets', reason));
     return this;
   }
 
@@ -61,9 +63,10 @@ export class LandingPageView extends BaseView {
     );
   }
 
+  /** Also for a player who has tapped on: where the next page cannot be loaded, this one stays. */
   async #fill() {
     const container = this.el.firstElementChild;
-    const widgets = await this.during(WidgetManager.getWidgets());
+    const widgets = await WidgetManager.getWidgets();
     // A sign-in may have drawn the page anew meanwhile.
     if (!container?.isConnected) return;
     widgets.forEach((widget, index) => {
@@ -71,6 +74,9 @@ export class LandingPageView extends BaseView {
         console.log('[LandingPageView]', reason),
       );
     });
+  }
+
+  #followLink() {
     const { redirectAfterLoad } = mobileapp;
     mobileapp.redirectAfterLoad = undefined;
     if (redirectAfterLoad) this.redirect(redirectAfterLoad);
