@@ -4,6 +4,7 @@ import { fileURLToPath } from 'node:url';
 import { playwright } from '@vitest/browser-playwright';
 import { defineConfig } from 'vitest/config';
 import { contentFiles } from './scripts/contentFiles.ts';
+import { stylesAhead } from './scripts/stylesAhead.ts';
 
 const here = (path: string) => fileURLToPath(new URL(path, import.meta.url));
 
@@ -34,7 +35,7 @@ process.env.VITE_SECURITY_POLICY = policy;
 
 export default defineConfig({
   base: './',
-  plugins: [contentFiles()],
+  plugins: [contentFiles(), stylesAhead()],
   resolve: {
     alias: {
       site: here('./site'),

@@ -28,6 +28,8 @@ import 'site/js/views/BaseView';
 
 const startPage = document.createElement('div');
 setHtml(startPage, new Markup(indexPage));
+// The style that hides it does not come along.
+startPage.querySelector('#slowStart')?.remove();
 const regions = startPage.querySelectorAll(':scope > div');
 
 /** Under the app's own rules a test fails where they would stop the app: at markup that a library makes. */

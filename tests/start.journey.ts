@@ -62,3 +62,20 @@ it.each([
   await tap(page, 'Try again');
   await showsHome(page);
 });
+
+it.each([
+  ['code', /index-.*\.js/],
+  ['style', /index-.*\.css/],
+])('offers another try of a start whose %s does not arrive', async (_, file) => {
+  const page = await openApp();
+  await showsHome(page);
+  let isLost = true;
+  await page.route(file, (route) => (isLost ? undefined : route.continue()));
+  await page.reload({ waitUntil: 'commit' });
+  const again = page.getByRole('link', { name: 'Try again' });
+  await again.waitFor();
+  isLost = false;
+  await again.tap();
+  await showsHome(page);
+  expect(await again.count()).toBe(0);
+});

@@ -5,6 +5,7 @@ import { html } from 'site/js/utils/common/html';
 import { store } from 'site/js/utils/common/store';
 import { keptPlayer } from 'site/js/utils/session/keptPlayer';
 import { common } from 'site/nls/i18n';
+import { stylesInUse } from './styles';
 
 /** Stands in the browser's entry for the page: that outlives a reload even where the storage is switched off. */
 const secondTry = 'secondTry';
@@ -25,6 +26,7 @@ const recover = (reason: unknown) => {
     location.reload();
     return;
   }
+  void stylesInUse();
   setHtml(
     document.body,
     html`<main><h1 class="sr-only">${common.failureCallbackGenericTitle}</h1>${FailedTmpl(common.generalError)}</main>`,
