@@ -40,27 +40,33 @@ const knownDraws = (gameName?: string) => {
   return draws;
 };
 
+/** Sooner, the copy would answer. */
+const timeToNextRead = () => mobileconfig.apiCacheTTL.drawGames + 1000;
+
 /** Until what is shown of the games changes: their first draw closes. Keno's is over in minutes, and not named. */
 const timeToChange = (games: readonly GameConfig[], draws: DrawInfoCollection) => {
   const times = games.flatMap(({ apiName, isKeno }) => {
-    const draw = draws.getOpenDrawByGameName(apiName);
+    const open = draws.getOpenDrawByGameName(apiName);
+    const draw = open ?? draws.getLatestClosedDraw(apiName);
     if (isKeno || !draw?.getCloseTime()) return [];
     const left = timeToClose(draw);
-    // The platform may call it open for a little longer. Asked sooner, the copy would answer.
-    return left > 0 ? left : mobileconfig.apiCacheTTL.drawGames + 1000;
+    if (left > 0) return left;
+    // The platform may call it open for a little longer, or open the next one later; of a game that has ended, never.
+    return open ? timeToNextRead() : Math.max(timeToNextRead(), -left);
   });
   return times.length ? Math.min(...times) : undefined;
 };
 
 /**
  * Shows what is known of the games' draws at once, so that nothing flickers, and then what the platform says: again each
- * time that one of their next draws closes, for as long as the place where they stand is on the page. There is a
- * `failure` when it says nothing and the game's next draw is not known.
+ * time that one of their next draws closes, or a minute after it said nothing, for as long as the place where they stand
+ * is on the page. There is a `failure` when it says nothing and the game's next draw is not known.
  */
 export const followDraws = async (
   place: Element,
   games: readonly GameConfig[],
   show: (game: GameConfig, draws: DrawInfoCollection, failure?: unknown) => void,
+  failed: readonly GameConfig[] = [],
 ) => {
   const known = knownDraws(games.length === 1 ? games[0]?.apiName : undefined);
   for (const game of games) if (known.getOpenDrawByGameName(game.apiName)) show(game, known);
@@ -70,7 +76,12 @@ export const followDraws = async (
     ({ model }) => ({ draws: model, failure: undefined }),
     (error: unknown) => ({ draws: known, failure: error }),
   );
-  for (const game of games) show(game, draws, draws.getOpenDrawByGameName(game.apiName) ? undefined : failure);
-  const left = timeToChange(games, draws);
-  if (left) countDown(place, left, { onEnd: () => void followDraws(place, games, show) });
+  const failing = failure ? games.filter(({ apiName }) => !draws.getOpenDrawByGameName(apiName)) : [];
+  for (const game of games) {
+    if (!failing.includes(game)) show(game, draws);
+    // What goes on failing has been told.
+    else if (!failed.includes(game)) show(game, draws, failure);
+  }
+  const left = failure ? timeToNextRead() : timeToChange(games, draws);
+  if (left) countDown(place, left, { onEnd: () => void followDraws(place, games, show, failing) });
 };

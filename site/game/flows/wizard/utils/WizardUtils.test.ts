@@ -11,8 +11,8 @@ const day = 86_400_000;
 const now = Date.parse('2026-12-24T21:58:30-06:00');
 const close = now + 30_000;
 
-const lotto = (closeTime: number, estimatedJackpot: number) => ({
-  body: { draws: [{ gameName: 'loto', status: 'OPEN', closeTime, estimatedJackpot }] },
+const lotto = (closeTime: number, estimatedJackpot: number, status = 'OPEN') => ({
+  body: { draws: [{ gameName: 'loto', status, closeTime, estimatedJackpot }] },
 });
 
 const showHeader = async () => {
@@ -43,12 +43,18 @@ it('names the next draw when the one that it names has closed, until the player 
   expect([vi.getTimerCount(), server.requests.length]).toEqual([0, 2]);
 });
 
-it('names no draw that has closed where the next one cannot be read', async () => {
+it.each([
+  ['cannot be read', { status: 500 }, ''],
+  ['is not open yet', lotto(close, 6_000_000, 'CLOSED'), 'Jackpot Pending Next Draw: Not Available'],
+])('names no draw that has closed where the next one %s, and that one as soon as it can', async (_, reply, text) => {
   const server = fakeServer({ 'GET /draws': lotto(close, 6_000_000) });
   const header = await showHeader();
-  server.replies['GET /draws'] = { status: 500 };
+  server.replies['GET /draws'] = reply;
   await vi.advanceTimersByTimeAsync(30_000);
-  expect(header.text().trim()).toBe('');
+  expect(header.text().trim()).toBe(text);
+  server.replies['GET /draws'] = lotto(close + 4 * day, 7_000_000);
+  await vi.advanceTimersByTimeAsync(62_000);
+  expect(header.text()).toBe('$7 Million Next Draw: Mon, Dec 28');
 });
 
 it('asks again a minute later for a draw that the platform calls open after its close', async () => {
