@@ -48,10 +48,16 @@ const drawOfTicket = async ({ wager, game: { apiName } }: GameWager) => {
   return known ?? (await quietly(() => externalservicemanager.getDrawByGameNameAndId(apiName, drawId))).model;
 };
 
-/** Writes for which draws tickets were bought. */
+/** Writes for which draws tickets were bought. Those of one draw read it once, and none waits for another. */
 export const showFirstDraws = async (place: Element, entries: readonly Partial<GameWager>[]) => {
-  for (const ticket of withNamedDraw(entries)) {
+  const draws = new Map<string, Promise<DrawInfoModel | undefined>>();
+  const show = async (ticket: GameWager) => {
     const slot = slotOf(place, ticket);
-    if (slot) slot.replaceChildren(textOf(ticket, await drawOfTicket(ticket).catch(() => undefined)));
-  }
+    if (!slot) return;
+    const key = `${ticket.game.apiName}/${ticket.wager.get('drawId')}`;
+    const draw = draws.get(key) ?? drawOfTicket(ticket).catch(() => undefined);
+    draws.set(key, draw);
+    slot.replaceChildren(textOf(ticket, await draw));
+  };
+  await Promise.all(withNamedDraw(entries).map(show));
 };

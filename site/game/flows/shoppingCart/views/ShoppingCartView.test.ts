@@ -127,21 +127,28 @@ it('buys once for two taps, thanks once, and leaves a new cart alone', async () 
 it('names from the cart to the receipt the draw that a ticket is for, also when one closes meanwhile', async () => {
   vi.useFakeTimers({ toFake: ['Date'], now: Date.parse('2026-12-23T21:58:00-06:00') });
   await session.login('Demo', 'sunshine');
-  const evening = new WagerModel({ gameName: 'pck3', betType: 'Str', drawNames: ['EVENING'], stake: 100 });
-  evening.addRow([1, 2, 3]);
-  await cart.add([play({ duration: 2 }), evening]);
+  const evenings = [3, 4].map((digit) => {
+    const evening = new WagerModel({ gameName: 'pck3', betType: 'Str', drawNames: ['EVENING'], stake: 100 });
+    evening.addRow([1, 2, digit]);
+    return evening;
+  });
+  await cart.add([play({ duration: 2 }), ...evenings]);
   await show();
   const draws = () => wordsOf('#pageContent [data-first-draw]');
-  await vi.waitFor(() => expect(draws()).toEqual(['First Draw: Wed, Dec 23', 'Draw: EVENING']));
+  const unknown = evenings.map(() => 'Draw: EVENING');
+  await vi.waitFor(() => expect(draws()).toEqual(['First Draw: Wed, Dec 23', ...unknown]));
   vi.setSystemTime(Date.parse('2026-12-23T22:00:00-06:00'));
-  await vi.waitFor(() => expect(draws()).toEqual(['First Draw: Sat, Dec 26', 'Draw: EVENING']));
+  await vi.waitFor(() => expect(draws()).toEqual(['First Draw: Sat, Dec 26', ...unknown]));
 
   tap('checkout');
   await shows('First Draw: Sat, Dec 26');
   await confirmPurchase();
   await vi.waitFor(() => expect(navutils.getCurrentRoute()).toBe('#cartReceipt'));
+  const reading = vi.spyOn(externalservicemanager, 'getDrawByGameNameAndId');
   await new ShoppingCartReceiptView().handlePageChange();
-  await vi.waitFor(() => expect(draws()).toEqual(['First Draw: Sat, Dec 26', 'Draw: Thu, Dec 24, EVENING']));
+  const known = evenings.map(() => 'Draw: Thu, Dec 24, EVENING');
+  await vi.waitFor(() => expect(draws()).toEqual(['First Draw: Sat, Dec 26', ...known]));
+  expect(reading).toHaveBeenCalledOnce();
 });
 
 it.each([
