@@ -1,6 +1,6 @@
 import Backbone from 'backbone';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
-import { fakeServer } from 'tests/fakeServer';
+import { type FakeReply, fakeServer } from 'tests/fakeServer';
 import { startGames } from 'tests/games';
 import { signIn } from 'tests/player';
 import { askedPopups } from 'tests/popups';
@@ -53,14 +53,20 @@ it('says of a draw how it ended once that is known', async () => {
     lottoTicket('3', '01', '02', '13', '14', '15', '16'),
     ticketOf('4', { drawId: '1', prizes: [{ drawId: '1', amount: 500 }] }),
   ];
+  let answer: (reply: FakeReply) => void = () => undefined;
+  const old = new Promise<FakeReply>((resolve) => {
+    answer = resolve;
+  });
   fakeServer({
     'GET /ticket-store/draw-games/wagers/page': { body: { tickets } },
     'GET /draw-games/draws': { body: { draws: [...past, draw, lotto] } },
     // It has left the list, and its prize may wait all the same.
-    'GET /draw-games/draws/pwrb/1': { body: { ...draw, id: '1', status: 'PAYABLE', drawTime: drawTime - 9e8 } },
+    'GET /draw-games/draws/pwrb/1': () => old,
   });
   const page = new MyTicketsView();
   await page.handlePageChange('1');
+  await vi.waitFor(() => expect(page.$('li')).toHaveLength(4));
+  answer({ body: { ...draw, id: '1', status: 'PAYABLE', drawTime: drawTime - 9e8 } });
   await vi.waitFor(() => expect(page.$('li')).toHaveLength(5));
   expect(
     page

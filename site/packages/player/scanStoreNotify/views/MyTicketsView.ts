@@ -149,13 +149,20 @@ export class MyTicketsView extends BaseView {
     this.#tabs = new TabWidget(tabs, place[0]).render(this.selectedTab);
   }
 
+  /** What is known is there at once: the other draws are read one by one, and they may be many. */
   async #openPastDraws() {
-    this.#list = pastDraws;
+    const tickets = this.ticketsCollection;
+    const count = () => pastDraws.daysOf(tickets).reduce((sum, { list }) => sum + list.length, 0);
+    const known = count();
     const place = this.$('[data-qb-tab="container"]');
-    setHtml(place, SkeletonTmpl());
-    await this.during(ScanStoreNotifyManager.addWonDraws(this.ticketsCollection));
+    this.#list = pastDraws;
+    if (known) this.#openTab(pastDraws);
+    else setHtml(place, SkeletonTmpl());
+    await this.during(ScanStoreNotifyManager.addWonDraws(tickets));
     // Meanwhile the other tab may have been opened, or the page drawn anew.
-    if (this.#list === pastDraws && place[0]?.isConnected) this.#openTab(pastDraws);
+    if (this.#list !== pastDraws || !place[0]?.isConnected) return;
+    if (!known) this.#openTab(pastDraws);
+    else if (count() > known) this.#filter?.filter();
   }
 
   /** Nothing is filtered out at first. */
