@@ -53,7 +53,7 @@ export class PlayerTicketModel extends BaseModel<PlayerTicket> {
     const drawn = listed.filter((draw) => draw.isDrawn()).map((draw) => Number(draw.get('id')));
     return this.set({
       draws: listed.filter((draw) => ids.includes(String(draw.get('id')))),
-      drawsToCome: ids.filter((id) => !this.#prizesIn(id).length && !drawn.some((latest) => latest >= Number(id))),
+      drawsToCome: ids.filter((id) => !drawn.some((latest) => latest >= Number(id)) && !this.#prizesIn(id).length),
     });
   }
 
