@@ -116,6 +116,20 @@ it('reads the draws that the platform does not list: the next one, and any with 
   expect(read()).toEqual(['12', '16', '16', '3', '12', '16']);
 });
 
+it('has all other tickets where the draw of one does not come', async () => {
+  vi.useFakeTimers({ now });
+  const wagerIn = (drawId: string) => ({ wager: { id: drawId, gameName: 'pck3', drawId, boards: [] } });
+  fakeServer({
+    'GET /ticket-store/draw-games/wagers/page': { body: { tickets: ['11', '12'].map(wagerIn) } },
+    'GET /draw-games/draws': { body: { draws: [{ gameName: 'pck3', id: '11', status: 'OPEN', drawTime: now + 9e5 }] } },
+    'GET /draw-games/draws/pck3/12': () => new Promise(() => undefined),
+  });
+  const shown = vi.fn();
+  void manager.getUpcomingWagers().then((upcoming) => shown(upcoming.map(({ wager }) => wager.id)));
+  await vi.advanceTimersByTimeAsync(6000);
+  expect(shown).toHaveBeenCalledWith(['11']);
+});
+
 it.each([
   [
     'a number of the other kind is no hit',

@@ -3,6 +3,7 @@ import type { DrawInfo, DrawInfoModel } from 'site/externalServices/qb/js/models
 import type { PlayerTicketModel, StoredWager } from 'site/externalServices/qb/js/models/PlayerTicketModel';
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
 import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
+import { within } from 'site/game/common/utils/protocol/within';
 import { commonutils } from 'site/js/utils/common/CommonUtils';
 import { quietly } from 'site/js/utils/loader/Loader';
 import { common } from 'site/nls/i18n';
@@ -26,6 +27,8 @@ export interface DrawDay {
   prettyDayName: string;
   list: TicketDraw[];
 }
+
+const longestWait = 5000;
 
 const isUpcoming = (draw?: DrawInfoModel | null) => (draw ? draw.get('status') === 'OPEN' : null);
 /** Also while its prizes are not out yet. */
@@ -74,7 +77,11 @@ export const ScanStoreNotifyManager = {
       Promise.all([externalservicemanager.getPlayerTickets(), getListedDraws()]),
     );
     const tickets = model.models.map((ticket) => complete(ticket, draws));
-    await addUnlistedDraws(tickets, (ticket) => ticket.get('drawsToCome')?.slice(0, 1) ?? []);
+    // One that is late holds up no other ticket: it is there at the next visit.
+    await within(
+      longestWait,
+      addUnlistedDraws(tickets, (ticket) => ticket.get('drawsToCome')?.slice(0, 1) ?? []),
+    );
     return tickets;
   },
 
