@@ -116,6 +116,23 @@ it('reads the draws that the platform does not list: the next one, and any with 
   expect(read()).toEqual(['12', '16', '16', '3', '12', '16']);
 });
 
+it('leaves a connection free while it reads the draws of many prizes', async () => {
+  const ids = Array.from({ length: 40 }, (_, id) => String(id));
+  let underWay = 0;
+  let most = 0;
+  const answer = (id: string) => async () => {
+    most = Math.max(most, ++underWay);
+    await Promise.resolve();
+    underWay--;
+    return { body: { gameName: 'pwrb', id, status: 'PAYABLE', drawTime: 1 } };
+  };
+  fakeServer(Object.fromEntries(ids.map((id) => [`GET /draws/pwrb/${id}`, answer(id)])));
+  const tickets = ids.map((drawId) => ticketOf({ drawId, prizes: [{ drawId, amount: 1 }] }));
+  await manager.addWonDraws(tickets);
+  expect(tickets.filter((ticket) => ticket.get('draws')?.length === 1)).toHaveLength(40);
+  expect(most).toBeLessThan(6);
+});
+
 it('has all other tickets where the draw of one does not come', async () => {
   vi.useFakeTimers({ now });
   const wagerIn = (drawId: string) => ({ wager: { id: drawId, gameName: 'pck3', drawId, boards: [] } });

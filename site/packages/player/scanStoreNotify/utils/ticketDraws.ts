@@ -66,15 +66,24 @@ const readOnce = (gameName: string, drawId: string) => {
   return reading.draw;
 };
 
+/** A web view has six connections to the platform: one is left for what the player does meanwhile. */
+const readAtOnce = 5;
+
 /** Gives each ticket those of the named draws that the platform's list lacks. */
 export const addUnlistedDraws = async (
   tickets: readonly PlayerTicketModel[],
   drawIdsOf: (ticket: PlayerTicketModel) => readonly string[],
 ) => {
-  const add = async (ticket: PlayerTicketModel) => {
-    const missing = drawIdsOf(ticket).filter((id) => !ticket.getDrawModel(id));
-    const draws = await Promise.all(missing.map((id) => readOnce(ticket.get('wager')?.gameName ?? '', id)));
-    ticket.addDraws(draws.filter((draw) => draw !== undefined));
+  const missing = tickets
+    .filter((ticket) => !ticket.isCancelled())
+    .flatMap((ticket) => drawIdsOf(ticket).map((id) => ({ ticket, id })))
+    .filter(({ ticket, id }) => !ticket.getDrawModel(id))
+    .values();
+  const addNext = async () => {
+    for (const { ticket, id } of missing) {
+      const draw = await readOnce(ticket.get('wager')?.gameName ?? '', id);
+      if (draw) ticket.addDraws([draw]);
+    }
   };
-  await Promise.all(tickets.filter((ticket) => !ticket.isCancelled()).map(add));
+  await Promise.all(Array.from({ length: readAtOnce }, addNext));
 };
