@@ -48,7 +48,7 @@ const timeToChange = (games: readonly GameConfig[], draws: DrawInfoCollection) =
   const times = games.flatMap(({ apiName, isKeno }) => {
     const open = draws.getOpenDrawByGameName(apiName);
     const draw = open ?? draws.getLatestClosedDraw(apiName);
-    if (isKeno || !draw?.getCloseTime()) return [];
+    if (isKeno || !draw || !Number(draw.getCloseTime())) return [];
     const left = timeToClose(draw);
     if (left > 0) return left;
     // The platform may call it open for a little longer, or open the next one later; of a game that has ended, never.

@@ -133,18 +133,20 @@ it('leaves a connection free while it reads the draws of many prizes', async () 
   expect(most).toBeLessThan(6);
 });
 
-it('has all other tickets where the draw of one does not come', async () => {
+it('has all other tickets where one draw does not come', async () => {
   vi.useFakeTimers({ now });
+  const missing = Array.from({ length: 9 }, () => '12');
   const wagerIn = (drawId: string) => ({ wager: { id: drawId, gameName: 'pck3', drawId, boards: [] } });
   fakeServer({
-    'GET /ticket-store/draw-games/wagers/page': { body: { tickets: ['11', '12'].map(wagerIn) } },
+    'GET /ticket-store/draw-games/wagers/page': { body: { tickets: [...missing, '11', '14'].map(wagerIn) } },
     'GET /draw-games/draws': { body: { draws: [{ gameName: 'pck3', id: '11', status: 'OPEN', drawTime: now + 9e5 }] } },
     'GET /draw-games/draws/pck3/12': () => new Promise(() => undefined),
+    'GET /draw-games/draws/pck3/14': { body: { gameName: 'pck3', id: '14', status: 'OPEN', drawTime: now + 9e6 } },
   });
   const shown = vi.fn();
   void manager.getUpcomingWagers().then((upcoming) => shown(upcoming.map(({ wager }) => wager.id)));
   await vi.advanceTimersByTimeAsync(6000);
-  expect(shown).toHaveBeenCalledWith(['11']);
+  expect(shown).toHaveBeenCalledWith(['11', '14']);
 });
 
 it.each([

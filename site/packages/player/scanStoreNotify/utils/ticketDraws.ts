@@ -74,15 +74,20 @@ export const addUnlistedDraws = async (
   tickets: readonly PlayerTicketModel[],
   drawIdsOf: (ticket: PlayerTicketModel) => readonly string[],
 ) => {
-  const missing = tickets
-    .filter((ticket) => !ticket.isCancelled())
-    .flatMap((ticket) => drawIdsOf(ticket).map((id) => ({ ticket, id })))
-    .filter(({ ticket, id }) => !ticket.getDrawModel(id))
-    .values();
+  const missing = new Map<string, { gameName: string; id: string; takers: PlayerTicketModel[] }>();
+  for (const ticket of tickets.filter((one) => !one.isCancelled())) {
+    const gameName = ticket.get('wager')?.gameName ?? '';
+    for (const id of drawIdsOf(ticket).filter((one) => !ticket.getDrawModel(one))) {
+      const draw = missing.get(`${gameName}/${id}`) ?? { gameName, id, takers: [] };
+      draw.takers.push(ticket);
+      missing.set(`${gameName}/${id}`, draw);
+    }
+  }
+  const waiting = missing.values();
   const addNext = async () => {
-    for (const { ticket, id } of missing) {
-      const draw = await readOnce(ticket.get('wager')?.gameName ?? '', id);
-      if (draw) ticket.addDraws([draw]);
+    for (const { gameName, id, takers } of waiting) {
+      const draw = await readOnce(gameName, id);
+      if (draw) for (const ticket of takers) ticket.addDraws([draw]);
     }
   };
   await Promise.all(Array.from({ length: readAtOnce }, addNext));
