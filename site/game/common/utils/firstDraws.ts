@@ -41,23 +41,24 @@ export const followFirstDraws = async (place: Element, entries: readonly Partial
   });
 };
 
-const drawOfTicket = async ({ wager, game: { apiName } }: GameWager) => {
-  const { drawId } = wager.attributes;
-  if (!drawId) return undefined;
-  const known = externalservicemanager.getKnownDrawInfo(apiName)?.models.find((draw) => draw.get('id') === drawId);
-  return known ?? (await quietly(() => externalservicemanager.getDrawByGameNameAndId(apiName, drawId))).model;
+const readDraw = async (apiName: string, id: string) => {
+  const known = externalservicemanager.getKnownDrawInfo(apiName)?.models.find((draw) => draw.get('id') === id);
+  return known ?? (await quietly(() => externalservicemanager.getDrawByGameNameAndId(apiName, id))).model;
 };
 
-/** Writes for which draws tickets were bought. Those of one draw read it once, and none waits for another. */
+/** Writes for which draws tickets were bought: many may be for the same one. */
 export const showFirstDraws = async (place: Element, entries: readonly Partial<GameWager>[]) => {
-  const draws = new Map<string, Promise<DrawInfoModel | undefined>>();
-  const show = async (ticket: GameWager) => {
-    const slot = slotOf(place, ticket);
-    if (!slot) return;
-    const key = `${ticket.game.apiName}/${ticket.wager.get('drawId')}`;
-    const draw = draws.get(key) ?? drawOfTicket(ticket).catch(() => undefined);
-    draws.set(key, draw);
-    slot.replaceChildren(textOf(ticket, await draw));
+  const reads = new Map<string, Promise<DrawInfoModel | undefined>>();
+  const drawOf = ({ wager, game: { apiName } }: GameWager) => {
+    const { drawId, drawIds } = wager.attributes;
+    const id = drawId ?? drawIds?.[0];
+    if (!id) return undefined;
+    const key = `${apiName}/${id}`;
+    const reading = reads.get(key) ?? readDraw(apiName, id).catch(() => undefined);
+    reads.set(key, reading);
+    return reading;
   };
+  const show = async (ticket: GameWager) =>
+    slotOf(place, ticket)?.replaceChildren(textOf(ticket, await drawOf(ticket)));
   await Promise.all(withNamedDraw(entries).map(show));
 };
