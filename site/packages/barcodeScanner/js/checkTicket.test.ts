@@ -3,7 +3,6 @@ import { mobileapp } from 'site/js/bootstrap/namespace';
 import { ValidatorInit } from 'site/js/bootstrap/ValidatorInit';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { popupviewmanager } from 'site/js/utils/managers/PopupViewManager';
-import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { fakeServer } from 'tests/fakeServer';
 import { signIn } from 'tests/player';
 import { beforeEach, expect, it, vi } from 'vitest';
@@ -82,19 +81,6 @@ it('sends the PIN of an old scratcher, and nothing without one', async () => {
   tap('Submit');
   await shows('$5 Winner');
   expect(requests.map(({ body }) => body)).toEqual([{ barcode: ticket.code, virn: 'manual', pin: '12345' }]);
-});
-
-it('has nobody enter a ticket elsewhere that still has draws to come', async () => {
-  signIn({ firstName: 'Ann' });
-  const reply = { status: 'ACCEPTED', ticketStatus: 'NOT_WINNER_DRAWS_REMAINING' };
-  fakeServer({ 'POST /draw-games/tickets/inquire': { body: [reply] } });
-  await checkTicket(scan('96970170188811185020', 'draw'));
-  await shows('Keep this ticket');
-  const offered = vi.fn();
-  messagebus.subscribe(EVENTS.OPEN_POPUP, offered, offered);
-  tap('Close');
-  await Promise.resolve();
-  expect([mobileapp.currentPopup, offered.mock.calls]).toEqual([undefined, []]);
 });
 
 it('tells why the platform gives no answer', async () => {

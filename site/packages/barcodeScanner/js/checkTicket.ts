@@ -10,7 +10,7 @@ import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { whenSignedIn } from 'site/js/utils/session/whenSignedIn';
 import { common } from 'site/nls/i18n';
 import { submitForSecondChance } from './submitForSecondChance';
-import { drawTicketResult, hasDrawsToCome, scratcherResult } from './ticketResult';
+import { drawTicketResult, scratcherResult } from './ticketResult';
 
 export interface TicketCode {
   code: string;
@@ -24,7 +24,6 @@ interface Answer {
   text?: Markup;
   /** What the platform was asked about. */
   asked?: string;
-  hasDrawsToCome?: boolean;
 }
 
 /** Scratchers up to this game bear no code that says all. */
@@ -61,8 +60,8 @@ const checkDrawBasedGameTicket = async (ticket: TicketCode): Promise<Answer> => 
   if (!isOurSite(code.slice(17, 19))) return {};
   reportScan(ticket, common.sam.drawGameTicketScan);
   const serial = formatOf(ticket)?.formatter?.(code) ?? code;
-  const { attributes } = (await externalservicemanager.searchWagerTicket(serial)).model;
-  return { text: drawTicketResult(attributes), asked: serial, hasDrawsToCome: hasDrawsToCome(attributes) };
+  const { model } = await externalservicemanager.searchWagerTicket(serial);
+  return { text: drawTicketResult(model.attributes), asked: serial };
 };
 
 const checkInstantTicket = async (ticket: TicketCode, pin?: string): Promise<Answer> => {
@@ -73,14 +72,13 @@ const checkInstantTicket = async (ticket: TicketCode, pin?: string): Promise<Ans
   return { text: scratcherResult(model.attributes), asked: code };
 };
 
-const openWagerWinPopup = ({ kind, mode }: TicketCode, { text, asked, hasDrawsToCome }: Answer) => {
+const openWagerWinPopup = ({ kind, mode }: TicketCode, { text, asked }: Answer) => {
   const invalid = mode ? common.scannerCouldNotManuallyVerifyTicket : common.scannerCouldNotVerifyTicket;
   messagebus.publish(EVENTS.OPEN_POPUP, {
     popupClass: 'wagerWin',
     createElTemplateParams: { show2CD: false },
     textData: text ?? t(invalid),
     isManualCheck: mode !== '',
-    isStillPlayed: hasDrawsToCome,
     scanType: asked && kind === 'draw' ? 'secondScanDraw' : undefined,
     secondChanceSubmit: asked ? () => submitForSecondChance(asked) : undefined,
   });

@@ -17,9 +17,6 @@ const winText = (cents: number, freeTickets: number) => {
   return t(freeTickets ? withFreeTickets : cashOnly, commonutils.ticketAmount(cents), freeTickets);
 };
 
-/** Whoever parts with the paper now loses what it may still win. */
-export const hasDrawsToCome = ({ ticketStatus }: TicketInquiry) => ticketStatus?.endsWith('DRAWS_REMAINING') ?? false;
-
 /** The platform names no amount to be paid now also for some that have won. */
 const textWithoutAmount = ({ ticketStatus, totalAmount, prizes }: TicketInquiry) => {
   switch (ticketStatus) {

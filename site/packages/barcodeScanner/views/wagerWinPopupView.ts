@@ -10,8 +10,6 @@ interface TicketResultOptions extends PopupOptionsWith<{ show2CD: boolean }> {
   textData: Markup;
   /** The numbers were typed. */
   isManualCheck?: boolean;
-  /** Its draws are not over: the player is to keep it. */
-  isStillPlayed?: boolean;
   /** By which scan the same ticket is entered into the players club; without one its code is known. */
   scanType?: ScanType;
   /** What `show2CD` offers. */
@@ -44,10 +42,9 @@ export class WagerWinPopupView extends BasePopupView<TicketResultOptions> {
   async confirm() {
     this.close();
     const player = session.getPlayerData();
-    const { isManualCheck, isStillPlayed, scanType } = this.options;
-    if (isManualCheck || isStillPlayed || !player) return;
+    if (this.options.isManualCheck || !player) return;
     const isWanted = await ask('playerClub', { createElTemplateParams: { firstName: player.firstName ?? '' } });
-    const needsScan = scanType === 'secondScanDraw';
+    const needsScan = this.options.scanType === 'secondScanDraw';
     navutils.redirect(isWanted && !needsScan ? '#player/playerClubLink' : '#');
     if (isWanted && needsScan) openTicketScanner({ doScan: true, scanType: 'secondScanDraw' });
   }
