@@ -214,12 +214,13 @@ class OtherPage extends BaseView {
   }
 }
 
-it.each<[FlowName, string, readonly string[], string]>([
-  ['newRegistration', '', ['#player/faq'], ''],
-  ['upgrade', 'address', ['#player/faq'], ''],
+it.each<[FlowName, string, readonly string[], string, string?]>([
+  ['newRegistration', '', ['#player/faq'], '', '#player/faq'],
+  ['upgrade', 'address', ['#player/faq'], '', '#player/faq'],
   ['register', 'account', ['#player/mtandcRegConf'], 'Rivera'],
-  ['register', 'account', ['#player/mtandcRegConf', '#player/faq'], ''],
-])('a %s that is left on its page "%s" for %j comes back with the name "%s"', async (name, step, pages, lastName) => {
+  ['register', 'account', ['#player/mtandcRegConf', '#player/faq'], '', '#player/faq'],
+])('a %s that is left on its page "%s" for %j comes back with the name "%s"', async (...row) => {
+  const [name, step, pages, lastName, backUrl] = row;
   await open(name, step, ana);
   for (const route of pages) {
     navutils.redirect(route);
@@ -227,6 +228,7 @@ it.each<[FlowName, string, readonly string[], string]>([
   }
   navutils.redirect(`#player/${name}/personal`);
   await expect.poll(() => field('lastName')?.value).toBe(lastName);
+  expect(walkOf(name).backUrl).toBe(backUrl);
 });
 
 it('leads who declines the policy of an upgrade back to where they were, still signed in', async () => {

@@ -17,7 +17,7 @@ import { endFlow, reportFailure } from '../js/endFlow';
 import { type Flow, routeOf, type Step } from '../js/Flow';
 import { entriesOf } from '../js/licenseEntries';
 import type { RegistrationData } from '../js/RegistrationData';
-import { RegistrationStateManager, type Walk } from '../js/RegistrationStateManager';
+import { RegistrationStateManager, termsPage, type Walk } from '../js/RegistrationStateManager';
 import { registerValidator } from '../js/registerValidator';
 import { showTerms } from '../js/showTerms';
 import { RegisterPageTmpl } from '../templates/RegisterPageTmpl';
@@ -60,7 +60,7 @@ export abstract class RegisterView extends FormPageView {
   async handlePageChange(visit: Visit): Promise<void> {
     this.visit = visit;
     const opener = mobileapp.callbacks.prev?.route;
-    if (!opener?.startsWith(visit.flow.route)) visit.walk.backUrl ??= opener;
+    if (opener !== termsPage && !opener?.startsWith(visit.flow.route)) visit.walk.backUrl ??= opener;
     const loading = this.load?.();
     this.isReady = !loading;
     const inPlace = this.changePage();
