@@ -5,14 +5,16 @@ import 'site/skin/my-tickets.css';
 
 /** In the place of the tickets until they are there. */
 export const SkeletonTmpl = () => html`
-  <div class="list" aria-hidden="true">
-    ${[1, 2, 3].map(
-      () => html`
-        <div class="list__row my-tickets__row">
-          <span class="skeleton skeleton--picture"></span>
-          <span class="list__main"><span class="skeleton skeleton--title"></span><span class="skeleton skeleton--text"></span></span>
-        </div>`,
-    )}
+  <div class="my-tickets__days" aria-hidden="true">
+    <div class="list">
+      ${[1, 2, 3].map(
+        () => html`
+          <div class="list__row my-tickets__row">
+            <span class="skeleton skeleton--picture"></span>
+            <span class="list__main"><span class="skeleton skeleton--title"></span><span class="skeleton skeleton--text"></span></span>
+          </div>`,
+      )}
+    </div>
   </div>`;
 
 export const MyTicketsTmpl = () => html`
