@@ -2,7 +2,6 @@ import { dollars } from 'site/game/common/utils/costLabels';
 import { html } from 'site/js/utils/common/html';
 import { common } from 'site/nls/i18n';
 import { icon } from 'site/skin/icons';
-import 'site/skin/facts.css';
 
 export type LimitGroup = 'deposit' | 'purchase';
 
