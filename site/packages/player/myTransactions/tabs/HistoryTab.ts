@@ -6,7 +6,7 @@ import { Tab } from 'site/js/utils/tabs/Tab';
 export interface HistoryQuery {
   from: Date;
   to: Date;
-  /** Turns each of the platform's pages round by itself. */
+  /** Turns each of the platform's pages round by itself, unless the tab `isSortedWhole`. */
   isOldestFirst: boolean;
   /** A game's product number, and a type in capitals; empty for all. */
   product: string;
@@ -25,6 +25,8 @@ export abstract class HistoryTab<Item = unknown> extends Tab {
   /** What the entries can be narrowed to, beside their time. */
   readonly types: readonly string[] = [];
   readonly hasGames: boolean = false;
+  /** Its pages are so long that there is seldom a second one: the oldest entry is found by reading them all. */
+  readonly isSortedWhole: boolean = false;
   /** The field that holds the time by which the entries are sorted. */
   abstract readonly dateField: keyof Item & string;
 
@@ -47,6 +49,12 @@ export abstract class HistoryTab<Item = unknown> extends Tab {
       onRead();
       return { items: new PagedRecords(items, { perPage, order }).all, nextPageUrl };
     };
-    return new ShorterPages(new PlatformPages(read), perPage);
+    const pages = new PlatformPages(read);
+    const readWhole = async () => {
+      while (pages.hasNext) await pages.next();
+      return { items: new PagedRecords(pages.shown, { perPage, order }).all };
+    };
+    const isWhole = this.isSortedWhole && query.isOldestFirst;
+    return new ShorterPages(isWhole ? new PlatformPages(readWhole) : pages, perPage);
   }
 }

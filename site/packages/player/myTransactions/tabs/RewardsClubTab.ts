@@ -6,6 +6,7 @@ import { type HistoryQuery, HistoryTab } from './HistoryTab';
 
 /** Points earned and spent, of the type that was chosen on the page of the points. */
 export class RewardsClubTab extends HistoryTab<AccountTransaction> {
+  override readonly isSortedWhole = true;
   override readonly dateField = 'transactionDate';
   override readonly itemTemplate = LoyaltyHistoryItemTmpl;
 

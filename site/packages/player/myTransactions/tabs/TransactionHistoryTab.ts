@@ -5,6 +5,7 @@ import { type HistoryQuery, HistoryTab } from './HistoryTab';
 
 /** What came into the player's wallet, and what went out. */
 export class TransactionHistoryTab extends HistoryTab<AccountTransaction> {
+  override readonly isSortedWhole = true;
   override readonly dateField = 'transactionDate';
   override readonly itemTemplate = TransactionItemTmpl;
 

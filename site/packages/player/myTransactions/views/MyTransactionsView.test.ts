@@ -47,6 +47,7 @@ const visit = async (
 const tap = (name: string) => $(`#container button:contains(${name})`).first()[0]?.click();
 const chosenTab = () => $('[role=tab][aria-selected=true]').text();
 const rows = () => $('[data-qb-selector="transaction-item"]').length;
+const days = () => Array.from($('.history__day h2'), (day) => day.textContent);
 const queryOf = ({ url }: { url: string }) => new URL(url, location.href).searchParams;
 
 beforeEach(() => {
@@ -112,7 +113,7 @@ it('heads each day once, also across the platform’s pages', async () => {
 it.each([
   ['Transactions', () => true],
   ['Rewards', ({ type }: Booking) => ['EARNED', 'REDEEMED'].includes(type)],
-])('goes on with "%s" where the first page of a long history ends', async (tab, isListed) => {
+])('shows all of a long history of "%s", from either end', async (tab, isListed) => {
   startOffline();
   await signInAs('Demo');
   const { from } = MyTransactionsFilterManager.getPeriod();
@@ -123,6 +124,9 @@ it.each([
     window.scrollTo(0, document.body.scrollHeight);
     expect(rows()).toBe(length);
   });
+  const oldestDay = days().at(-1);
+  $('#container [value=filterDateOldestFirst]').trigger('click');
+  await vi.waitFor(() => expect(days()[0]).toBe(oldestDay));
 });
 
 it('says in the list’s place that there is nothing, or why it cannot be read, and tries again', async () => {
