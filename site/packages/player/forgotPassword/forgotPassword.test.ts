@@ -56,6 +56,7 @@ const refusal = (code: string) => ({ status: 400, body: { code } });
 it.each<[string, FakeReply, string]>([
   ['has no answer', { status: 0 }, common.resetLinkUnconfirmed],
   ['is answered on the way', { status: 504, body: '<html>' }, common.resetLinkUnconfirmed],
+  ['ends in trouble', { status: 500, body: { code: 'SYSTEM_UNAVAILABLE' } }, common.resetLinkUnconfirmed],
   ['is refused', refusal('PLAYER_CLOSED'), 'Player account is closed.'],
 ])('a mail that %s says so in the popup, where the address stays', async (_, reply, text) => {
   fakeServer({ 'PUT userforgotpassword.do': reply });

@@ -1,15 +1,17 @@
 import { ForgotPasswordModel } from 'site/externalServices/qb/js/models/ForgotPasswordModel';
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
 import { ServiceError } from 'site/externalServices/qb/js/utils/Reply';
-import { commonutils } from 'site/js/utils/common/CommonUtils';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { UserError } from 'site/js/utils/messages/UserError';
 import { common } from 'site/nls/i18n';
+import { messages } from 'site/nls/messages';
 
-/** The request went out, and the platform itself has not said no. */
+/** The request went out, and the platform has given no reason that there is a text for. */
 const mayBeSent = (error: unknown) =>
-  error instanceof ServiceError && !error.isRefusal && !error.code && commonutils.hasNetworkAccess();
+  error instanceof ServiceError &&
+  !error.isRefusal &&
+  error.message === messages['ERROR.KTS.Player.Security.ForgottenPassword'];
 
 /** Asks for the mail that leads to a new password. Who was asked a question gives its id with the answer. */
 export const sendPasswordMail = async (emailAddress: string, securityAnswer: { id?: string; answer?: string } = {}) => {
