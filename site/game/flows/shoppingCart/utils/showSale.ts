@@ -54,5 +54,8 @@ export const showSale = async (cartId: string) => {
   const outcome = await endOf(cartId);
   inBackground('showSale', pollForNewBalance());
   const isGameOver = outcome.end === 'bought' && (await settleGuestPurchase());
-  if (session.playerMark() === buyer) showEnd(outcome, isGameOver);
+  if (session.playerMark() !== buyer) return;
+  // The page may show another cart by now.
+  if (outcome.end === 'refused') tellRefusal({ code: '', text: common.earlierOrderCancelled });
+  else showEnd(outcome, isGameOver);
 };

@@ -225,7 +225,7 @@ it('thanks nobody for an order that was paid back while the app was left', async
   await sellUnseen();
   Object.assign(ledger.of().orders[0] ?? {}, { status: 'VOIDED' });
   await show();
-  await shows(common.orderNotPlaced);
+  await shows(common.earlierOrderCancelled);
   expect($('.purchase-done')).toHaveLength(0);
 });
 
