@@ -29,6 +29,7 @@ describe('commonutils', () => {
     [u.currencyDollarToCentDeformatted(' 1,234.56'), 123_456],
     [u.currencyDollarToCentDeformatted('1,234,5'), 123_450],
     [u.currencyDollarToCentDeformatted('1,0000'), Number.NaN],
+    [u.currencyDollarToCentDeformatted('0,500'), Number.NaN],
   ])('writes and reads money: %s', (written, expected) => {
     expect(written).toBe(expected);
   });

@@ -81,7 +81,7 @@ export const typedNumber = (text: string) =>
   text
     .replace(/\s/g, '')
     .replace(/,(\d{0,2})$/, '.$1')
-    .replace(/^\d{1,3}(,\d{3})+(?!\d)/, (thousands) => thousands.replaceAll(',', ''));
+    .replace(/^[1-9]\d{0,2}(,\d{3})+(?!\d)/, (thousands) => thousands.replaceAll(',', ''));
 
 /** What a player typed, "1,234.56", in cents. */
 export const currencyDollarToCentDeformatted = (amount: string) => Math.round(Number(typedNumber(amount)) * 100);

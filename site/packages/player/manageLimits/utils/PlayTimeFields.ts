@@ -1,5 +1,7 @@
 import type { SessionLimits } from 'site/externalServices/qb/js/models/SessionLimitsModel';
+import { typedNumber } from 'site/js/utils/common/money';
 import { UserError } from 'site/js/utils/messages/UserError';
+import { common } from 'site/nls/i18n';
 import { changePlayTimes, partsOf, playTimes, problemWith, timeOf, units } from './playTimes';
 
 const refuse = (problem?: string) => {
@@ -32,7 +34,7 @@ export class PlayTimeFields {
 
   #changes(): SessionLimits {
     const entered = playTimes.map(({ limit }) => {
-      const time = timeOf((unit) => String(this.#field(limit + unit).val()));
+      const time = timeOf((unit) => this.#entry(limit + unit));
       return { limit, time };
     });
     // Seconds are not shown, so nobody has changed them.
@@ -48,6 +50,12 @@ export class PlayTimeFields {
       if (limit in unsaved) continue;
       for (const [unit, value] of Object.entries(partsOf(limits[limit]))) this.#field(limit + unit).val(value);
     }
+  }
+
+  #entry(name: string) {
+    const text = String(this.#field(name).val());
+    if (!(Number(typedNumber(text)) >= 0)) refuse(common.formValidateNumber);
+    return text;
   }
 
   #field(name: string) {

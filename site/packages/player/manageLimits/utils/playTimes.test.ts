@@ -27,9 +27,12 @@ it.each([
   expect(partsOf(time)).toEqual(parts);
 });
 
-it('counts what is no number as nothing', () => {
-  const fields = { Days: '', Hours: '1.5', Minutes: 'x' };
-  expect(timeOf((unit) => fields[unit])).toBe(90 * minute);
+it.each([
+  ['1.5', 90],
+  ['2,3', 138],
+])('counts %s hours as %i minutes, and what is no number as nothing', (Hours, minutes) => {
+  const fields = { Days: '', Hours, Minutes: 'x' };
+  expect(timeOf((unit) => fields[unit])).toBe(minutes * minute);
 });
 
 it.each([

@@ -39,11 +39,13 @@ export const daysLabel = (time: number | null | undefined) => {
   return partsOf(time).Days === 1 ? sessionLimitsDayLabel : sessionLimitsDaysLabel;
 };
 
-/** As the fields have them; an empty one counts as 0. */
+/** As the fields have them; an empty one counts as 0. Rounded: 2.3 hours would else be a bit less than their 18 minutes. */
 export const timeOf = (read: (unit: Unit) => string) =>
-  Object.entries(units).reduce(
-    (sum, [unit, length]) => sum + (Number.parseFloat(typedNumber(read(unit as Unit))) || 0) * length,
-    0,
+  Math.round(
+    Object.entries(units).reduce(
+      (sum, [unit, length]) => sum + (Number(typedNumber(read(unit as Unit))) || 0) * length,
+      0,
+    ),
   );
 
 const isAbove = (value: number | null | undefined, highest: number | null | undefined) =>

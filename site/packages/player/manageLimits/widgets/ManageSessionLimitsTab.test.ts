@@ -42,6 +42,11 @@ it('saves the hours that were typed, and leaves alone what was set elsewhere sin
   await expect.element(page.getByLabelText('Daily Limit Hours')).toHaveValue('3');
   expect(server.sent).not.toContain('PUT session-limits');
 
+  await page.getByLabelText('Session Limit Hours').fill('2:30');
+  await save();
+  await expect.poll(() => popups.at(-1)).toMatchObject({ data: { body: 'Please enter a valid number.' } });
+  expect(server.sent).not.toContain('PUT session-limits');
+
   await page.getByLabelText('Session Limit Hours').fill('2,5');
   await save();
   await expect

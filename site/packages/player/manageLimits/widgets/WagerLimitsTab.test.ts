@@ -60,6 +60,7 @@ it.each([
   ['Daily', '10,50', 1_050, '$10.50'],
   ['Monthly', '1,000.50', 100_050, '$1,000.50'],
   ['Monthly', '2,000', 200_000, '$2,000.00'],
+  ['Monthly', '$ $1 500', 150_000, '$1,500.00'],
 ])('asks whether the %s limit of "%s" shall hold, and saves %s cents', async (period, amount, cents, named) => {
   const { sent, save } = await open(inForce);
   await page.getByLabelText(`${period} deposit limit:`).fill(amount);

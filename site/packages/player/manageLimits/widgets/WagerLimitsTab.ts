@@ -26,7 +26,7 @@ const { currencySymbol } = common;
 
 const inDollars = (cents?: number) =>
   cents === undefined ? '' : `${currencySymbol} ${commonutils.currencyCentsToDollarsFormatted(cents)}`;
-const withoutSymbol = (text: string) => text.replace(currencySymbol, '').replace(/\s/g, '');
+const withoutSymbol = (text: string) => text.replaceAll(currencySymbol, '').replace(/\s/g, '');
 
 const requiredTexts: Record<Period, string> = {
   daily: common.purchaseLimitsDailyRequired,
