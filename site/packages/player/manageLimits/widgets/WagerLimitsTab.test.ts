@@ -87,11 +87,14 @@ it('leaves alone what was set elsewhere since the limits were shown, and saves n
   await expect.poll(() => alerts).toEqual(['Weekly Limit must be greater than or equal to the Daily Limit.']);
   await expect.element(page.getByLabelText('Weekly deposit limit:')).toHaveValue('$ 50.00');
 
-  server.replies['GET limits'] = { status: 500 };
-  await daily.fill('45');
-  await save();
-  await expect.poll(() => alerts).toHaveLength(2);
-  expect(sent()).toBeUndefined();
+  for (const failure of [{ status: 500 }, { body: [] }]) {
+    server.replies['GET limits'] = failure;
+    alerts = [];
+    await daily.fill('45');
+    await save();
+    await expect.poll(() => alerts).toHaveLength(1);
+    expect(sent()).toBeUndefined();
+  }
 
   server.replies['GET limits'] = elsewhere;
   await save();

@@ -118,10 +118,12 @@ export class WagerLimitsTab extends LimitsTab {
     const types = mobileconfig.wagerLimitsType[this.group];
     const changes = new Map(changed.map((period) => [types[period], entered[period]]));
     await changeRecord(platformLimits, (present) => {
+      // Written with the changes alone, the list would take back all other limits.
+      if (!present.length && this.#limits.length) throw new Error('The limits are missing.');
       this.#limits = present;
-      for (const period of periods)
-        if (!changed.includes(period)) this.#field(period).val(inDollars(this.#limit(period).cents));
-      const clash = problemWith(this.#entered());
+      const wanted = byPeriod((period) => (changed.includes(period) ? entered[period] : this.#limit(period).cents));
+      for (const period of periods) if (!changed.includes(period)) this.#field(period).val(inDollars(wanted[period]));
+      const clash = problemWith(wanted);
       if (clash) throw new UserError(clash);
       return this.#with(changes);
     });

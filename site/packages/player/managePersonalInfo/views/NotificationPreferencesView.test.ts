@@ -31,6 +31,11 @@ it('saves the pushes that were switched here, and leaves alone those that were s
   await expect.poll(() => popups).toHaveLength(1);
 
   await page.getByRole('switch').first().click();
+  server.replies['GET /notifications-preferences'] = { body: [] };
+  await save.click();
+  await expect.poll(() => popups).toHaveLength(2);
+  expect(server.sent).not.toContain('PUT notifications-preferences');
+
   server.replies['GET /notifications-preferences'] = {
     body: [preference('HostEventJackpot', false), preference('HostEventWinningNumbers', true)],
   };

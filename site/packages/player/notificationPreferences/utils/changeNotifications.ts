@@ -19,12 +19,14 @@ export const changeNotifications = <Choice>(
   choices: ReadonlyMap<string, Choice>,
   change: (preference: NotificationPreference, choice: Choice) => NotificationPreference,
 ) =>
-  changeRecord(notifications, (present) =>
-    present.map((preference) => {
+  changeRecord(notifications, (present) => {
+    // There was a list to choose from; an empty one must not take its place.
+    if (!present.length) throw new Error('The preferences are missing.');
+    return present.map((preference) => {
       const choice = choices.get(preference.id);
       return choice === undefined ? preference : change(preference, choice);
-    }),
-  );
+    });
+  });
 
 /** Switches the pushes for an event on or off. */
 export const withPush = (preference: NotificationPreference, enabled: boolean): NotificationPreference => ({
