@@ -28,6 +28,7 @@ describe('commonutils', () => {
     [u.stripDecimalsIfZeros('0'), '0'],
     [u.currencyDollarToCentDeformatted(' 1,234.56'), 123_456],
     [u.currencyDollarToCentDeformatted('1,234,5'), 123_450],
+    [u.currencyDollarToCentDeformatted('1.234.567,89'), 123_456_789],
     [u.currencyDollarToCentDeformatted('1,0000'), Number.NaN],
     [u.currencyDollarToCentDeformatted('0,500'), Number.NaN],
   ])('writes and reads money: %s', (written, expected) => {

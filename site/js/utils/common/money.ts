@@ -74,12 +74,13 @@ export const stripDecimalsIfZeros = (amount: string) => amount.replace(/\.0*$/, 
 export const ticketAmount = (cents: number) => withSign(stripDecimalsIfZeros(currencyCentsToDollarsFormatted(cents)));
 
 /**
- * A number as a player typed it, with a point before its decimals: "1,234.5" and "1234,5" both give "1234.5". A comma is the
- * decimal point before the last one or two digits, and else has to stand between thousands; "1,0000" is no number.
+ * A number as a player typed it, with a point before its decimals: "1,234.5", "1.234,5" and "1234,5" all give "1234.5". A comma
+ * is the decimal point before the last one or two digits, and else has to stand between thousands; "1,0000" is no number.
  */
 export const typedNumber = (text: string) =>
   text
     .replace(/\s/g, '')
+    .replace(/^[1-9]\d{0,2}(\.\d{3})+(?=,\d{0,2}$)/, (thousands) => thousands.replaceAll('.', ''))
     .replace(/,(\d{0,2})$/, '.$1')
     .replace(/^[1-9]\d{0,2}(,\d{3})+(?!\d)/, (thousands) => thousands.replaceAll(',', ''));
 
