@@ -68,7 +68,7 @@ export class EditGroupView extends GroupFormView {
       maxMembers: Number(this.entry('maxMembers')),
       avatarId: this.entry('avatarId'),
     };
-    const isChanged = ([field, value]: [string, unknown]) => value !== shown?.[field as keyof GroupAttributes];
+    const isChanged = ([field, value]: [string, unknown]) => value !== (shown?.[field as keyof GroupAttributes] ?? '');
     const changes = Object.fromEntries(Object.entries(entered).filter(isChanged));
     await this.during(changeRecord(this.#source, (present) => present.set(changes)));
     this.redirect(this.#details);
