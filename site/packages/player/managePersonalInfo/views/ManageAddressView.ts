@@ -43,10 +43,14 @@ export class ManageAddressView extends RecordPageView<PersonalInfo> {
   }
 
   override change(record: PersonalInfo, { address1, city, postalCode, state }: Entries) {
+    const shown = this.record?.addresses?.[this.#kind] ?? {};
+    const entered = Object.entries({ address1, city, postalCode, state });
+    const changes = Object.fromEntries(
+      entered.filter(([part, value]) => value !== (shown[part as keyof Address] ?? '')),
+    );
     const { MAILING, BILLING } = record.addresses ?? {};
     const kinds: Kind[] =
       this.#kind === 'MAILING' && BILLING && isSame(MAILING, BILLING) ? ['MAILING', 'BILLING'] : [this.#kind];
-    const changes = { address1, city, postalCode, ...(state && { state }) };
     record.addresses = {
       ...record.addresses,
       ...Object.fromEntries(kinds.map((type) => [type, { type, ...record.addresses?.[type], ...changes }])),

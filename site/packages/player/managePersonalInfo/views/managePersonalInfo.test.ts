@@ -75,13 +75,16 @@ it('keeps what was changed elsewhere since the page was opened, and saves nothin
   await expect.poll(sent).toMatchObject([{ emails, phones: { HOME: { number: '2025550199' } } }]);
 });
 
-it('changes only the address that is shown when the two differ', async () => {
+it('changes only the address that is shown when the two differ, and of it what was changed here', async () => {
   const BILLING = { ...home, city: 'Topeka' };
-  const { sent } = platform({ addresses: { MAILING: home, BILLING } });
+  const { server, sent } = platform({ addresses: { MAILING: home, BILLING } });
   await new ManageAddressView().handlePageChange();
   await page.getByLabelText('City').fill('Hiawatha');
+  // Meanwhile the player has corrected the zip code on another device.
+  const MAILING = { ...home, postalCode: '66434' };
+  server.replies['GET userinfo.do'] = { body: { addresses: { MAILING, BILLING } } };
   await save().click();
-  await expect.poll(sent).toMatchObject([{ addresses: { MAILING: { city: 'Hiawatha' }, BILLING } }]);
+  await expect.poll(sent).toMatchObject([{ addresses: { MAILING: { ...MAILING, city: 'Hiawatha' }, BILLING } }]);
 });
 
 it('sends again what was typed when a save has failed', async () => {
