@@ -6,8 +6,8 @@ import { pointsOfPlayer } from './pointsOfPlayer';
 
 /**
  * By how many cents and points the player falls short of the price. Money may have been paid in elsewhere, or spent:
- * the balance is read anew before anybody is turned away, and after a refusal. Where it is not known nothing is short, and
- * the platform decides. Gives nothing when the player has left meanwhile: what is missing is nobody else's matter.
+ * the balance is read anew before anybody is turned away, and after a refusal. Where it is not known nothing is short,
+ * and the platform decides. Gives nothing when the player has left meanwhile: what is missing is nobody else's matter.
  */
 export const shortfallOf = async (
   { money = 0, points = 0 }: Partial<CartTotals>,

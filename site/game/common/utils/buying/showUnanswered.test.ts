@@ -95,6 +95,23 @@ it('tells of a subscription that was taken back meanwhile, once', async () => {
   expect([navutils.getCurrentRoute(), attempts.ofPlayer()]).toEqual(['#', []]);
 });
 
+it('leaves what a venue sells to the next time while its order is under way, and has it bought once', async () => {
+  const switches = startSelling();
+  Object.assign(mobileconfig, { venuo: true, wagerPurchaseProtocol: 'HTTP' });
+  await session.login('Demo', 'sunshine');
+  Object.assign(switches, { noResponseOnWagerSubmission: true, 'GET /orders/cart': true });
+  await buyAtOnce(play(), powerball());
+  Object.assign(switches, { noResponseOnWagerSubmission: false, 'GET /orders/cart': false });
+  const [order] = ledger.of().orders;
+  const before = await wealth();
+  Object.assign(order ?? {}, { status: 'PENDING' });
+  await showUnanswered();
+  expect([(await buyAtOnce(play(), powerball())).end, await wealth()]).toEqual(['unknown', before]);
+  Object.assign(order ?? {}, { status: 'SUCCESS' });
+  await showUnanswered();
+  expect(navutils.getCurrentRoute()).toBe('#cartReceipt');
+});
+
 it('finds a wager also behind a hundred older ones', async () => {
   const switches = startSelling();
   await session.login('Demo', 'sunshine');

@@ -11,7 +11,7 @@ import { findGroup } from 'site/packages/player/groupPlay/utils/findGroup';
 import { readSubscriptions } from 'site/packages/subscriptions/utils/subscriptionList';
 import { type Attempt, attempts } from './attempts';
 import { isBuying, tellRefusal } from './buyNow';
-import { orderOf, placedWagers, pollForNewBalance } from './orders';
+import { endOfCart, placedWagers, pollForNewBalance } from './orders';
 import { loadReceipt, showEarlierReceipt } from './showReceipt';
 
 /** Gives what shows the player that it was bought; nothing where it was not. */
@@ -47,7 +47,11 @@ const finders: Record<Attempt['kind'], Find> = {
       inBackground('showUnanswered', pollForNewBalance());
     };
   },
-  cart: async ({ id = '' }) => ((await orderOf(id)) ? () => showSale(id) : undefined),
+  async cart({ id = '' }) {
+    // While its order is under way the same must not be sold a second time.
+    const outcome = await endOfCart(id);
+    return outcome && outcome.end !== 'unknown' ? () => showSale(id) : undefined;
+  },
 };
 
 const find: Find = async (attempt) => finders[attempt.kind](attempt);
