@@ -35,12 +35,15 @@ export const showEnd = (outcome: Outcome<OrderModel>, isGameOver: boolean) => {
  */
 export const tellOfSale = async (cartId: string) => {
   const outcome = await endOfCart(cartId);
-  if (outcome?.end !== 'bought') return;
+  if (!outcome || outcome.end === 'unknown') return;
+  // Once is enough, also where the cart turns out to be gone.
+  shoppingcartmanager.takeBack();
   inBackground('showSale', pollForNewBalance());
   await settleGuestPurchase();
+  const isBought = outcome.end === 'bought';
   const data = {
-    header: common.thankYou,
-    body: common.earlierOrderPlaced,
+    header: isBought ? common.thankYou : common.failureCallbackGenericTitle,
+    body: isBought ? common.earlierOrderPlaced : common.earlierOrderCancelled,
     confirmButtonLabel: common.ok,
     hideCancelButton: true,
   };

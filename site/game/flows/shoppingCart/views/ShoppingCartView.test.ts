@@ -239,16 +239,26 @@ it('lists what was paid back as not purchased', async () => {
   expect(costs()).toEqual(['Not purchased', '$4.00']);
 });
 
-it('tells of an order that was in doubt before it takes anything else', async () => {
-  initialize({ panels: [] });
-  await session.login('Demo', 'sunshine');
-  await sellUnseen();
-  const put = cart.put([play({ duration: 2 })]);
-  await shows(common.earlierOrderPlaced);
-  $('#confirmButton').trigger('click');
-  await put;
-  await vi.waitFor(() => expect([navutils.getCurrentRoute(), costs()]).toEqual(['#cart', ['$4.00']]));
-});
+it.each([
+  { status: 'SUCCESS', venuo: false, text: common.earlierOrderPlaced },
+  { status: 'VOIDED', venuo: false, text: common.earlierOrderCancelled },
+  { status: 'VOIDED', venuo: true, text: common.earlierOrderCancelled },
+])(
+  'tells once of an order that was in doubt, and is $status (venue: $venuo), before it takes anything else',
+  async ({ status, venuo, text }) => {
+    initialize({ panels: [] });
+    mobileconfig.venuo = venuo;
+    await session.login('Demo', 'sunshine');
+    await sellUnseen();
+    Object.assign(ledger.of().orders[0] ?? {}, { status });
+    const put = cart.put([play({ duration: 2 })]);
+    await shows(text);
+    $('#confirmButton').trigger('click');
+    await put;
+    await vi.waitFor(() => expect([navutils.getCurrentRoute(), costs()]).toEqual(['#cart', ['$4.00']]));
+    expect(popup()).toBeNull();
+  },
+);
 
 it.each([
   [
