@@ -167,6 +167,18 @@ describe('the cart', () => {
     expect([(await buyCart()).end, await balance()]).toEqual(['bought', 20_632]);
   });
 
+  it('is bought as it was confirmed, whatever is put into it and read in the last moment', async () => {
+    await cart.add([play()]);
+    const confirmed = await shoppingcartmanager.read();
+    const { validateCart } = externalservicemanager;
+    vi.spyOn(externalservicemanager, 'validateCart').mockImplementation(async () => {
+      await shoppingcartmanager.put([play().set('price', 200)]);
+      await shoppingcartmanager.count();
+      return validateCart();
+    });
+    expect([(await buyCart(undefined, confirmed)).end, await balance()]).toEqual(['bought', 20_632]);
+  });
+
   it('asks for the order when the answer says nothing', async () => {
     const { checkoutCart } = externalservicemanager;
     vi.spyOn(externalservicemanager, 'checkoutCart').mockImplementation(async (order) => {

@@ -1,4 +1,5 @@
 import { OrderModel } from 'site/externalServices/qb/js/models/OrderModel';
+import type { ShoppingCartModel } from 'site/externalServices/qb/js/models/ShoppingCartModel';
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
 import { outcomeOf, refusalOf } from 'site/game/common/utils/buying/Outcome';
 import { endOf, endOfCart } from 'site/game/common/utils/buying/orders';
@@ -17,26 +18,26 @@ export const HttpWagerPurchaseProtocol: WagerPurchaseProtocol = {
 
   async doWagerPurchase(fillCart, confirmed) {
     const { id } = shoppingcartmanager;
-    let cartId = '';
+    let cart: ShoppingCartModel;
     try {
       await fillCart?.();
-      // What is validated and bought is the cart as it was read last.
-      const cart = await prepareCart(confirmed);
-      if ('end' in cart) return cart;
+      const prepared = await prepareCart(confirmed);
+      if ('end' in prepared) return prepared;
+      cart = prepared;
       await externalservicemanager.validateCart();
       teachCart(cart);
-      cartId = String(cart.id);
-      // Signing out forgets the cart: it is not for the next player to pay.
-      if (shoppingcartmanager.id !== cartId) return { end: 'refused', text: common.sessionTimeout, code: '' };
     } catch (error) {
       const refusal = refusalOf(error);
       if (refusal.code !== boughtBefore) return refusal;
       return (await endOfCart(id)) ?? { end: 'unknown', status: 0, cartId: id };
     }
 
+    const cartId = String(cart.id);
+    // Signing out forgets the cart: it is not for the next player to pay.
+    if (shoppingcartmanager.id !== cartId) return { end: 'refused', text: common.sessionTimeout, code: '' };
     try {
       shoppingcartmanager.handOver(cartId);
-      const { model } = await externalservicemanager.checkoutCart(new OrderModel({ cartId }));
+      const { model } = await externalservicemanager.checkoutCart(new OrderModel({ cartId }), cart);
       return await endOf(cartId, model);
     } catch (error) {
       const outcome = outcomeOf(error);

@@ -29,13 +29,13 @@ const addressOf = (cartId: string, path: string) => `${mobileconfig.serviceHost}
 
 const ownCart = () => `${mobileconfig.serviceHost}v1/carts`;
 
-/** The cart as it was read last: this is what is validated and checked out. */
+/** The cart as it was read last: this is what is validated and, where no other is given, checked out. */
 let held = new ShoppingCartModel();
 
 /** Without what the items are about: the platform has that. */
-const heldInShort = () => ({
-  ...held.attributes,
-  items: held.get('items').map(({ attributes: { id, type, payment } }) => ({ id, type, payment })),
+const inShort = (cart: ShoppingCartModel) => ({
+  ...cart.attributes,
+  items: cart.get('items').map(({ attributes: { id, type, payment } }) => ({ id, type, payment })),
 });
 
 /** A terminal checks by it that it has the right cart. */
@@ -194,17 +194,17 @@ export const CartsServiceManager = {
   validateCart: () =>
     write(new ShoppingCartModel(), keys.add, {
       url: `${mobileconfig.serviceHost}v1/carts/validate`,
-      attrs: heldInShort(),
+      attrs: inShort(held),
     }),
 
   getOrderPreCheckout: (order: OrderModel) => order.set(order.parse(JSON.parse(JSON.stringify(held)))),
 
-  /** Buys the cart that was read last. */
-  async checkoutCart(order: OrderModel) {
+  /** Buys what is in the `cart`, whatever was put into it since it was read. */
+  async checkoutCart(order: OrderModel, cart = held) {
     const options = await withDeviceRisk(order, keys.order, {
       url: `${mobileconfig.serviceHost}v1/carts/checkout?_=${Date.now()}`,
       type: 'POST',
-      attrs: heldInShort(),
+      attrs: inShort(cart),
     });
     return write(order, keys.order, options);
   },
