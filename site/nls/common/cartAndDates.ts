@@ -53,6 +53,7 @@ export const cartAndDates = {
   MAXIMUM_SHOPPING_CART_ITEMS_REACHED: `Your shopping cart cannot have more than ${mobileconfig.maximumShoppingCartItems} items.`,
   MAXIMUM_PAYSLIP_ITEMS_REACHED: 'You have reached your maximum number of playslips.',
   cartHasChanged: 'Your shopping cart has changed, and nothing was bought. Please check it before you buy.',
+  costsMore: 'The price is higher than the one that you have confirmed, and nothing was bought.',
   earlierOrderPlaced:
     'Your last order, which we could not confirm at the time, was placed. You find it in your Transaction History.',
   earlierOrderCancelled: 'Your last order, which we could not confirm at the time, was cancelled.',

@@ -32,6 +32,9 @@ const unsold = ['FAILED', 'CANCELLED', 'REFUNDED', 'VOIDED', 'TO_VOID'];
 /** Of an order or one of its items: it was not bought, or is paid back. */
 export const isUnsold = (status?: string | null) => unsold.includes(status ?? '');
 
+/** Items of these types come with what is bought. */
+const extras = ['DISCOUNT', 'FREE_WAGER'];
+
 /** What became of a cart that was checked out. */
 export class OrderModel extends BaseModel<OrderAttributes> {
   override urlRoot() {
@@ -44,8 +47,15 @@ export class OrderModel extends BaseModel<OrderAttributes> {
     return Boolean(cartId && status) && !underWay.includes(status ?? '');
   }
 
+  /** What the player has paid for. */
+  getPaidItems() {
+    return (this.get('items') ?? []).filter((item) => !extras.includes(item.get('type') ?? ''));
+  }
+
+  /** As a whole, or each of its items. */
   isUnsold() {
-    return isUnsold(this.get('status'));
+    const paid = this.getPaidItems();
+    return isUnsold(this.get('status')) || (paid.length > 0 && paid.every((item) => isUnsold(item.get('status'))));
   }
 
   override parse({ items, totals, ...order }: OrderReply): Partial<OrderAttributes> {

@@ -23,6 +23,7 @@ it.each([
     totals: [paid(450), paid(250, 'POINTS')],
     is: [450, 250],
   },
+  { by: 'its total in money', payments: [paid(500), paid(300, 'POINTS')], totals: [paid(450)], is: [450, 300] },
   { by: 'its payments', payments: [paid(500), paid(300, 'POINTS')], totals: undefined, is: [500, 300] },
   { by: 'its wagers', payments: [undefined, { amount: 0 }], totals: [{ amount: 0 }], is: [200, 200] },
 ])('costs what the platform names first, here by $by', ({ payments, totals, is }) => {

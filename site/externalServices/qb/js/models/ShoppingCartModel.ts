@@ -51,10 +51,20 @@ export class ShoppingCartModel extends BaseModel<CartAttributes> {
   /** What the platform takes for it all, discounts included; where it names no total, what the items cost. */
   getTotals(): CartTotals {
     const totals = this.get('totals').map(costOf);
-    const costs = totals.some(({ price }) => price) ? totals : this.get('items').map((item) => item.getCost());
-    const sum = (inPoints: boolean) =>
-      costs.filter((cost) => cost.inPoints === inPoints).reduce((total, { price }) => total + price, 0);
+    const costs = this.get('items').map((item) => item.getCost());
+    const hasTotals = totals.some(({ price }) => price);
+    const sum = (inPoints: boolean) => {
+      const isPaidSo = (cost: Cost) => cost.inPoints === inPoints;
+      const named = hasTotals && totals.some(isPaidSo) ? totals : costs;
+      return named.filter(isPaidSo).reduce((total, { price }) => total + price, 0);
+    };
     return { money: sum(false), points: sum(true) };
+  }
+
+  /** Than the player has confirmed. */
+  costsMoreThan({ money = 0, points = 0 }: Partial<CartTotals>) {
+    const asked = this.getTotals();
+    return asked.money > money || asked.points > points;
   }
 
   /** A player without a cart gets an empty reply. */

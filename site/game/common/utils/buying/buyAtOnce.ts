@@ -1,5 +1,4 @@
 import { mobileconfig } from 'site/config/MobileConfig';
-import { isUnsold } from 'site/externalServices/qb/js/models/OrderModel';
 import { SubscriptionModel } from 'site/externalServices/qb/js/models/SubscriptionModel';
 import { isTakenBack, WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
@@ -16,7 +15,7 @@ import { whilePlayerStays } from 'site/js/utils/session/whilePlayerStays';
 import { type Attempt, attempts, purchaseOf } from './attempts';
 import { buyCart } from './buyCart';
 import { type Outcome, refusalOf } from './Outcome';
-import { boughtIn, placedWagers, pollForNewBalance, refusalOfUnsold, unsettledWagers } from './orders';
+import { boughtIn, placedWagers, pollForNewBalance, unsettledWagers } from './orders';
 import { sendOnce } from './sendOnce';
 import { loadReceipt } from './showReceipt';
 import { reportBought } from './statistics';
@@ -112,12 +111,12 @@ export const endOfEarlier = async (
 const buyInVenue = async (copy: CartContent): Promise<Outcome<CartContent>> => {
   const outcome = await buyCart(copy);
   if (outcome.end !== 'bought') return outcome;
-  const [item] = outcome.bought.get('items') ?? [];
-  if (isUnsold(item?.get('status'))) return refusalOfUnsold();
+  const [item] = outcome.bought.getPaidItems();
   const bought = boughtIn(item);
+  const price = item?.get('payment')?.get('amount');
   // An earlier try may have been paid otherwise.
   if (bought) wagerIn(copy)?.unset('paymentType');
-  wagerIn(copy)?.set({ status: item?.get('status') ?? null, ...(bought?.wager ?? bought) });
+  wagerIn(copy)?.set({ status: item?.get('status') ?? null, ...(bought?.wager ?? bought), ...(price && { price }) });
   return { end: 'bought', bought: copy };
 };
 

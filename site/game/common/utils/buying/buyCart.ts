@@ -2,7 +2,12 @@ import type { OrderModel } from 'site/externalServices/qb/js/models/OrderModel';
 import type { ShoppingCartModel } from 'site/externalServices/qb/js/models/ShoppingCartModel';
 import type { WagerPurchaseProtocol } from 'site/game/common/utils/protocol/WagerPurchaseProtocol';
 import { wagerpurchaseprotocol } from 'site/game/common/utils/protocol/WagerPurchaseProtocolFactory';
-import { type SoldContent, shoppingcartmanager, wagerIn } from 'site/game/flows/shoppingCart/utils/ShoppingCartManager';
+import {
+  costOf,
+  type SoldContent,
+  shoppingcartmanager,
+  wagerIn,
+} from 'site/game/flows/shoppingCart/utils/ShoppingCartManager';
 import { inBackground } from 'site/js/utils/common/inBackground';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { UserError } from 'site/js/utils/messages/UserError';
@@ -35,7 +40,11 @@ const sellAlone = async (protocol: WagerPurchaseProtocol, content: SoldContent, 
     const others = (await shoppingcartmanager.read()).get('items');
     // A cart that is made now would be the next player's.
     if (buyerNow() !== buyer) throw new UserError(common.sessionTimeout);
-    attempts.keep({ purchase, kind: 'cart', id: await shoppingcartmanager.putForSale(content, others) });
+    const id = await shoppingcartmanager.putForSale(content, others);
+    const { price, inPoints } = costOf(content);
+    const cart = await shoppingcartmanager.read();
+    if (cart.costsMoreThan(inPoints ? { points: price } : { money: price })) throw new UserError(common.costsMore);
+    attempts.keep({ purchase, kind: 'cart', id });
     teach(wagerIn(content));
   });
   if (outcome.end === 'bought' || buyerNow() !== buyer) return outcome;

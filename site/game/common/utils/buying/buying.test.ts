@@ -438,10 +438,12 @@ describe('in a venue', () => {
     expect(await buyAtOnce(play(), powerball())).toMatchObject({ title: common.bleErrors.RESERVE_DONGLE_HEADER });
   });
 
-  it.each([
+  const paidBack = [
     ['an order', (order: Order) => Object.assign(order, { status: 'VOIDED' })],
     ['a wager', ({ items }: Order) => Object.assign(items[0] ?? {}, { status: 'REFUNDED' })],
-  ])('does not take %s that was paid back for one that was bought', async (_, payBack) => {
+  ] as const;
+
+  it.each(paidBack)('does not take %s that was paid back for one that was bought', async (_, payBack) => {
     mobileconfig.wagerPurchaseProtocol = 'HTTP';
     Object.assign(switches, { noResponseOnWagerSubmission: true, 'GET /orders/cart': true });
     await buyAtOnce(play(), powerball());
@@ -451,13 +453,27 @@ describe('in a venue', () => {
     expect([ends, await balance()]).toEqual([['refused', 'bought'], 20_432]);
   });
 
-  it('has again what made room for a sale that was paid back', async () => {
+  it.each(paidBack)('has again what made room for %s that was paid back', async (_, payBack) => {
     await cart.add([play()]);
     const cartId = await shoppingcartmanager.putForSale(play(), (await shoppingcartmanager.read()).get('items'));
     await externalservicemanager.getShoppingCartItems(cartId);
     await externalservicemanager.checkoutCart(new OrderModel({ cartId }));
-    Object.assign(ledger.of().orders[0] ?? {}, { status: 'VOIDED' });
+    payBack(ledger.of().orders[0] as Order);
     expect(await cart.count()).toBe(1);
+  });
+
+  it.each([
+    { price: 500, ends: ['refused', undefined, 20_832] },
+    { price: 150, ends: ['bought', 150, 20_682] },
+  ])('takes $price cents where 200 were confirmed only if that is not more, and says so', async ({ price, ends }) => {
+    mobileconfig.wagerPurchaseProtocol = 'HTTP';
+    const { keep } = carts;
+    vi.spyOn(carts, 'keep').mockImplementation((kept) =>
+      keep({ ...kept, items: kept.items.map((item) => ({ ...item, price })) }),
+    );
+    const outcome = await buyAtOnce(play(), powerball());
+    const bought = outcome.end === 'bought' ? (outcome.bought as WagerModel) : undefined;
+    expect([outcome.end, bought?.get('price'), await balance()]).toEqual(ends);
   });
 
   it('tells at the next sign-in what a terminal has bought that came when the player had just left', async () => {

@@ -9,7 +9,7 @@ import { TaskRetryManager } from 'site/js/utils/managers/TaskRetryManager';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { session } from 'site/js/utils/session/Session';
 import { common } from 'site/nls/i18n';
-import type { Outcome, Refused } from './Outcome';
+import type { Outcome } from './Outcome';
 
 /** The order that a cart has become; nothing while there is none. Rejects when that cannot be read. */
 export const orderOf = async (cartId: string): Promise<OrderModel | undefined> => {
@@ -71,13 +71,6 @@ const pollForOrderHistoryEntry = (cartId: string) =>
     return order;
   });
 
-/** Of an order, or of what was bought alone, that came to nothing. */
-export const refusalOfUnsold = (): Refused => ({
-  end: 'refused',
-  text: mobileconfig.venuo ? common.cartReciptFailedWagerMsg : common.orderNotPlaced,
-  code: 'FAILED',
-});
-
 /**
  * What became of a cart, once the platform is done with its order. Nobody is thanked for one that failed. A terminal
  * does not tell about which order it speaks: a cart with a failed one is not brought there again.
@@ -90,7 +83,7 @@ export const endOf = async (cartId: string, order?: OrderModel): Promise<Outcome
   // A cart that was begun meanwhile stays.
   if ((venuo || !hasFailed) && shoppingcartmanager.id === cartId) shoppingcartmanager.forget();
   if (!hasFailed) return { end: 'bought', bought: final };
-  return refusalOfUnsold();
+  return { end: 'refused', text: venuo ? common.cartReciptFailedWagerMsg : common.orderNotPlaced, code: 'FAILED' };
 };
 
 /** A purchase without a clear answer has an order, or has none: then this gives nothing. */

@@ -21,11 +21,6 @@ const holdsOther = (cart: ShoppingCartModel, confirmed: ShoppingCartModel) => {
   return cart.get('items').some((item) => !seen.includes(contentOf(item)));
 };
 
-const costsMore = (cart: ShoppingCartModel, confirmed: ShoppingCartModel) => {
-  const [asked, seen] = [cart.getTotals(), confirmed.getTotals()];
-  return asked.money > seen.money || asked.points > seen.points;
-};
-
 const withFreeTickets = async (cart: ShoppingCartModel) => {
   if (!cart.get('cartPromotion')) return cart;
   await shoppingcartmanager.addFreeTickets(cart);
@@ -38,7 +33,7 @@ export const prepareCart = async (confirmed?: ShoppingCartModel): Promise<Shoppi
   const found = await shoppingcartmanager.read();
   if (confirmed && holdsOther(found, confirmed)) throw new UserError(common.cartHasChanged);
   const cart = await withFreeTickets(found);
-  if (confirmed && costsMore(cart, confirmed)) throw new UserError(common.cartHasChanged);
+  if (confirmed && cart.costsMoreThan(confirmed.getTotals())) throw new UserError(common.cartHasChanged);
   if (cart.get('items').length) return cart;
   // One that was bought without an answer is gone from the platform.
   return (await endOfCart(id)) ?? { end: 'refused', text: common.cartEmptyTitle, code: 'CART_EMPTY' };

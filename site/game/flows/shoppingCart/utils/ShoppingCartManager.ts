@@ -58,10 +58,11 @@ export const wagerIn = (content?: SoldContent) => {
   return content instanceof SubscriptionModel ? content.get('wager') : content;
 };
 
-export const isInPoints = (content: CartContent) => wagerIn(content)?.get('paymentType') === 'POINTS';
+export const isInPoints = (content: SoldContent) => wagerIn(content)?.get('paymentType') === 'POINTS';
 
-const costOf = (content: CartContent): Cost => ({
-  price: wagerIn(content)?.get('price') ?? 0,
+/** By the phone's own reckoning: this is what the player confirms. */
+export const costOf = (content: SoldContent): Cost => ({
+  price: (content instanceof EinstantsWagerModel ? content.get('amount') : wagerIn(content)?.get('price')) ?? 0,
   inPoints: isInPoints(content),
 });
 
