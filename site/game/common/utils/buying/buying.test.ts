@@ -497,6 +497,20 @@ describe('in a venue', () => {
     expect([await cart.count(), told.mock.calls]).toEqual([0, [[id]]]);
   });
 
+  it('has nobody else pay for the wager of a player who leaves while a cart is made for it', async () => {
+    mobileconfig.wagerPurchaseProtocol = 'HTTP';
+    const { createShoppingCart } = externalservicemanager;
+    vi.spyOn(externalservicemanager, 'createShoppingCart').mockImplementationOnce(async () => {
+      const reply = await createShoppingCart();
+      await session.logout(true);
+      await session.login('LowBalanceUser', 'sunshine');
+      return reply;
+    });
+    expect((await buyAtOnce(play().set('paymentType', 'POINTS'), powerball())).end).toBe('refused');
+    await balance();
+    expect([session.getPlayerData()?.accountModel?.PointsBalance, shoppingcartmanager.id]).toEqual([250, undefined]);
+  });
+
   it('finds what was sold after all as it leaves the cart', async () => {
     mobileconfig.wagerPurchaseProtocol = 'HTTP';
     vi.spyOn(HttpWagerPurchaseProtocol, 'doWagerPurchase').mockImplementation(async (fillCart) => {

@@ -398,7 +398,10 @@ class ShoppingCartManager {
   }
 
   async #create() {
+    const player = this.#buyer?.playerMark();
     const { model } = await externalservicemanager.createShoppingCart();
+    // What goes into it would be the next player's to pay. A visitor may have signed in.
+    if (player && this.#buyer?.playerMark() !== player) throw new UserError(common.sessionTimeout);
     this.id = String(model.id);
     return this.id;
   }
