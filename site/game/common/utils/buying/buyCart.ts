@@ -1,3 +1,4 @@
+import type { CartItemModel } from 'site/externalServices/qb/js/models/CartItemModel';
 import type { OrderModel } from 'site/externalServices/qb/js/models/OrderModel';
 import type { ShoppingCartModel } from 'site/externalServices/qb/js/models/ShoppingCartModel';
 import type { WagerPurchaseProtocol } from 'site/game/common/utils/protocol/WagerPurchaseProtocol';
@@ -12,6 +13,7 @@ import { inBackground } from 'site/js/utils/common/inBackground';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { UserError } from 'site/js/utils/messages/UserError';
 import { session } from 'site/js/utils/session/Session';
+import { whilePlayerStays } from 'site/js/utils/session/whilePlayerStays';
 import { common } from 'site/nls/i18n';
 import { attempts, purchaseOf } from './attempts';
 import { isUnsettled, type Outcome, outcomeOf, refusalOf } from './Outcome';
@@ -33,18 +35,22 @@ const endOfEarlier = async (cartId?: string): Promise<Outcome<OrderModel> | unde
   }
 };
 
+/** Alone in the cart, it has to cost what the player has confirmed. Gives the cart's id. */
+const putForSale = async (content: SoldContent, others: readonly CartItemModel[]) => {
+  const id = await shoppingcartmanager.putForSale(content, others);
+  const { price, inPoints } = costOf(content);
+  const cart = await shoppingcartmanager.read();
+  if (cart.costsMoreThan(inPoints ? { points: price } : { money: price })) throw new UserError(common.costsMore);
+  return id;
+};
+
 /** All else makes room in the cart, as late as can be, and is there again when nothing was bought. */
-const sellAlone = async (protocol: WagerPurchaseProtocol, content: SoldContent, purchase: string) => {
-  const buyer = buyerNow();
+const sellAlone = async (protocol: WagerPurchaseProtocol, content: SoldContent, purchase: string, buyer?: string) => {
   const outcome = await protocol.doWagerPurchase(async () => {
     const others = (await shoppingcartmanager.read()).get('items');
     // A cart that is made now would be the next player's.
     if (buyerNow() !== buyer) throw new UserError(common.sessionTimeout);
-    const id = await shoppingcartmanager.putForSale(content, others);
-    const { price, inPoints } = costOf(content);
-    const cart = await shoppingcartmanager.read();
-    if (cart.costsMoreThan(inPoints ? { points: price } : { money: price })) throw new UserError(common.costsMore);
-    attempts.keep({ purchase, kind: 'cart', id });
+    attempts.keep({ purchase, kind: 'cart', id: await whilePlayerStays(() => putForSale(content, others)) });
     teach(wagerIn(content));
   });
   if (outcome.end === 'bought' || buyerNow() !== buyer) return outcome;
@@ -58,11 +64,10 @@ const sellAlone = async (protocol: WagerPurchaseProtocol, content: SoldContent, 
   }
 };
 
-const buyAlone = async (protocol: WagerPurchaseProtocol, content: SoldContent) => {
-  const buyer = buyerNow();
+const buyAlone = async (protocol: WagerPurchaseProtocol, content: SoldContent, buyer?: string) => {
   const purchase = purchaseOf(content);
   const earlier = attempts.find(purchase, wagerIn(content));
-  const outcome = (await endOfEarlier(earlier?.id)) ?? (await sellAlone(protocol, content, purchase));
+  const outcome = (await endOfEarlier(earlier?.id)) ?? (await sellAlone(protocol, content, purchase, buyer));
   // Who has left hears of it at the next sign-in.
   if (buyerNow() !== buyer) return outcome;
   if (!isUnsettled(outcome)) attempts.forget(purchase);
@@ -72,6 +77,7 @@ const buyAlone = async (protocol: WagerPurchaseProtocol, content: SoldContent) =
 
 const buy = async (
   protocol: WagerPurchaseProtocol,
+  buyer?: string,
   content?: SoldContent,
   confirmed?: ShoppingCartModel,
 ): Promise<Outcome<OrderModel>> => {
@@ -85,7 +91,7 @@ const buy = async (
   } catch {
     return { end: 'refused', text: common.cannotEnableBle, code: '' };
   }
-  return content ? buyAlone(protocol, content) : protocol.doWagerPurchase(undefined, confirmed);
+  return content ? buyAlone(protocol, content, buyer) : protocol.doWagerPurchase(undefined, confirmed);
 };
 
 let underWay: Promise<Outcome<OrderModel>> | undefined;
@@ -93,7 +99,7 @@ let underWay: Promise<Outcome<OrderModel>> | undefined;
 const run = async (content?: SoldContent, confirmed?: ShoppingCartModel) => {
   const buyer = buyerNow();
   const outcome = await wagerpurchaseprotocol().then(
-    (protocol) => buy(protocol, content, confirmed).catch(outcomeOf),
+    (protocol) => buy(protocol, buyer, content, confirmed).catch(outcomeOf),
     // Its code could not be loaded: nothing was begun.
     refusalOf,
   );

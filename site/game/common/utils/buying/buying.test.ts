@@ -12,6 +12,7 @@ import { startTerminal } from 'site/game/common/utils/protocol/mock/ScriptedTerm
 import { cart } from 'site/game/flows/shoppingCart/utils/cart';
 import { shoppingcartmanager } from 'site/game/flows/shoppingCart/utils/ShoppingCartManager';
 import { SiteAnalyticsManager } from 'site/js/analytics/SiteAnalyticsManager';
+import { interception } from 'site/js/mock/Interception';
 import { native } from 'site/js/native/native';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
@@ -497,16 +498,24 @@ describe('in a venue', () => {
     expect([await cart.count(), told.mock.calls]).toEqual([0, [[id]]]);
   });
 
-  it('has nobody else pay for the wager of a player who leaves while a cart is made for it', async () => {
+  it.each([
+    ['an earlier try is looked for', '/orders/cart/:id', 'GET', {}],
+    ['a cart is made for it', '/v2/carts', 'POST', { id: 'cart-1' }],
+  ] as const)('has nobody else pay for the wager of a player who leaves while %s', async (_, path, verb, body) => {
     mobileconfig.wagerPurchaseProtocol = 'HTTP';
-    const { createShoppingCart } = externalservicemanager;
-    vi.spyOn(externalservicemanager, 'createShoppingCart').mockImplementationOnce(async () => {
-      const reply = await createShoppingCart();
+    const wager = play().set('paymentType', 'POINTS');
+    Object.assign(switches, { 'POST /carts/checkout': true, 'GET /orders/cart': true });
+    await buyAtOnce(wager, powerball());
+    Object.assign(switches, { 'POST /carts/checkout': false, 'GET /orders/cart': false });
+    let isHere = true;
+    const reply = async () => {
+      isHere = false;
       await session.logout(true);
       await session.login('LowBalanceUser', 'sunshine');
-      return reply;
-    });
-    expect((await buyAtOnce(play().set('paymentType', 'POINTS'), powerball())).end).toBe('refused');
+      return { body };
+    };
+    interception.register({ verb, path, isOn: () => isHere, reply });
+    expect((await buyAtOnce(wager, powerball())).end).toBe('refused');
     await balance();
     expect([session.getPlayerData()?.accountModel?.PointsBalance, shoppingcartmanager.id]).toEqual([250, undefined]);
   });
