@@ -309,6 +309,23 @@ it.each([
   expect([onBought.mock.calls, await wealth()]).toEqual([[], [0, 250]]);
 });
 
+it('has nobody else pay for the wager of a player who leaves while its receipt is loaded', async () => {
+  await session.login('Demo', 'sunshine');
+  const isLeft = vi.fn();
+  vi.mocked(loadReceipt).mockImplementationOnce(async () => {
+    await session.logout(true);
+    await session.login('LowBalanceUser', 'sunshine');
+    isLeft();
+    return {} as Awaited<ReturnType<typeof loadReceipt>>;
+  });
+  void buyNow(play(), powerball(), vi.fn());
+  await shows(common.purchaseWithPoints);
+  tick('usePointsCheckbox');
+  await confirmPurchase();
+  await vi.waitFor(() => expect([isLeft.mock.calls.length, isBuying()]).toEqual([1, false]));
+  expect(await wealth()).toEqual([0, 250]);
+});
+
 it('empties the cart in a venue only when the player agrees, and has it again when nothing was bought', async () => {
   Object.assign(mobileconfig, { venuo: true, convenience: false, wagerPurchaseProtocol: 'BLE' });
   native.bluetooth = startTerminal();

@@ -14,6 +14,7 @@ import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { beforeSignOut } from 'site/js/utils/session/beforeSignOut';
 import { session } from 'site/js/utils/session/Session';
 import { whenSignedIn } from 'site/js/utils/session/whenSignedIn';
+import { whilePlayerStays } from 'site/js/utils/session/whilePlayerStays';
 import { format } from 'site/nls/format';
 import { common } from 'site/nls/i18n';
 import { FavoritesManager } from 'site/packages/player/myFavorites/utils/FavoritesManager';
@@ -118,7 +119,9 @@ const purchase = async (
   tell = tellRefusal,
 ) => {
   const buyer = session.playerMark();
-  const outcome = await sendUntilAnswered(() => loadReceipt().then(() => send(content, game), refusalOf));
+  const outcome = await sendUntilAnswered(() =>
+    whilePlayerStays(loadReceipt).then(() => send(content, game), refusalOf),
+  );
   const isGameOver = outcome.end === 'bought' && (await settleGuestPurchase());
   // It is nobody else's, and whoever has left finds it in the history.
   if (session.playerMark() !== buyer) return outcome;
