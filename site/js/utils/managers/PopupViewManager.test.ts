@@ -2,6 +2,7 @@ import Backbone from 'backbone';
 import $ from 'jquery';
 import { html } from 'site/js/utils/common/html';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
+import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import type { PopupRequest } from 'site/js/views/BasePopupView';
 import { BaseView } from 'site/js/views/BaseView';
@@ -34,6 +35,21 @@ it('shows one popup at a time, the last one asked for', async () => {
   expect(shown()).toEqual(['second']);
   $('#closeButton').trigger('click');
   await vi.waitFor(() => expect(shown()).toEqual(['patient']));
+});
+
+it.each([
+  ['takes the place of', ['alert', 'newer version']],
+  ['keeps back', ['newer version', 'alert']],
+])('leads on from a page that has failed when another popup %s its alert', async (_, order) => {
+  Backbone.history.start({ silent: true });
+  navutils.redirect('#failing');
+  await new (class extends BaseView {})().changePage();
+  for (const name of order) {
+    if (name === 'alert') globalmessagenotifier.showError(new Error('no answer'), '#menu');
+    else open(name, { required: true });
+  }
+  await vi.waitFor(() => expect(location.hash).toBe('#menu'));
+  expect(shown()).toEqual(['newer version']);
 });
 
 it('waits for the page that comes, and drops what else is asked for meanwhile', async () => {

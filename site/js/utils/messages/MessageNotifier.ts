@@ -118,10 +118,19 @@ export class MessageNotifier {
       return;
     }
     const wayOn = leadToPage(redirectUrl);
+    const page = navutils.getCurrentRoute();
+    let isClosedByHand = false;
     const closeCallback = () => {
+      isClosedByHand = true;
       navutils.redirect(wayOn);
       callback?.();
     };
-    messagebus.publish(EVENTS.OPEN_POPUP, { popupClass, data: { header, body }, closeCallback });
+    // Another popup may take its place, or keep it from opening. Whatever else ends it leads on by itself, at once.
+    const leadOnUnread = () => {
+      if (isClosedByHand || wayOn === page || navutils.getCurrentRoute() !== page) return;
+      navutils.redirect(wayOn, { replace: true });
+    };
+    const cancelCallback = () => queueMicrotask(leadOnUnread);
+    messagebus.publish(EVENTS.OPEN_POPUP, { popupClass, data: { header, body }, closeCallback, cancelCallback });
   }
 }
