@@ -2,6 +2,7 @@ import Backbone from 'backbone';
 import $ from 'jquery';
 import { mobileconfig } from 'site/config/MobileConfig';
 import { ledger } from 'site/externalServices/qb/js/mock/ledger';
+import { interception, type Registration } from 'site/js/mock/Interception';
 import { popupviewmanager } from 'site/js/utils/managers/PopupViewManager';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { session } from 'site/js/utils/session/Session';
@@ -36,6 +37,19 @@ export const wealth = async () => {
   await session.loadPlayerAccount();
   const { balance, accountModel } = session.getPlayerData() ?? {};
   return [balance, accountModel?.PointsBalance];
+};
+
+/** The player leaves while this request is on its way, and the next one signs in. The answer tells whether that has happened. */
+export const leaveDuring = (verb: Registration['verb'], path: string, body: object) => {
+  let hasLeft = false;
+  const reply = async () => {
+    hasLeft = true;
+    await session.logout(true);
+    await session.login('LowBalanceUser', 'sunshine');
+    return { body };
+  };
+  interception.register({ verb, path, isOn: () => !hasLeft, reply });
+  return () => hasLeft;
 };
 
 /** The platform itself does not know any more what became of the wager that was bought last. */

@@ -22,7 +22,7 @@ interface DrawGroup {
 }
 
 /** A game may go by another of its names in a draw. */
-const apiNameOf = (name: string) => gameconfigmanager.getGameConfiguration(name)?.apiName ?? name;
+export const apiNameOf = (name: string) => gameconfigmanager.getGameConfiguration(name)?.apiName ?? name;
 
 const closeTimeOf = (draw: DrawInfoModel) => Number(draw.get('closeTime')) || 0;
 

@@ -13,7 +13,17 @@ import { native } from 'site/js/native/native';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { session } from 'site/js/utils/session/Session';
 import { common } from 'site/nls/i18n';
-import { confirmPurchase, popup, shows, startSelling, tap, tick, unsettleLastWager, wealth } from 'tests/purchase';
+import {
+  confirmPurchase,
+  leaveDuring,
+  popup,
+  shows,
+  startSelling,
+  tap,
+  tick,
+  unsettleLastWager,
+  wealth,
+} from 'tests/purchase';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { attempts } from './attempts';
 import { buyAgain, buyAtOnce } from './buyAtOnce';
@@ -296,16 +306,9 @@ it.each([
   void buyNow(play(), powerball(), onBought);
   await shows(common.purchaseWithPoints);
   tick('usePointsCheckbox');
-  let isHere = true;
-  const reply = async () => {
-    isHere = false;
-    await session.logout(true);
-    await session.login('LowBalanceUser', 'sunshine');
-    return { body };
-  };
-  interception.register({ verb, path, isOn: () => isHere, reply });
+  const hasLeft = leaveDuring(verb, path, body);
   await confirmPurchase();
-  await vi.waitFor(() => expect([isHere, isBuying()]).toEqual([false, false]));
+  await vi.waitFor(() => expect([hasLeft(), isBuying()]).toEqual([true, false]));
   expect([onBought.mock.calls, await wealth()]).toEqual([[], [0, 250]]);
 });
 

@@ -12,7 +12,6 @@ import { startTerminal } from 'site/game/common/utils/protocol/mock/ScriptedTerm
 import { cart } from 'site/game/flows/shoppingCart/utils/cart';
 import { shoppingcartmanager } from 'site/game/flows/shoppingCart/utils/ShoppingCartManager';
 import { SiteAnalyticsManager } from 'site/js/analytics/SiteAnalyticsManager';
-import { interception } from 'site/js/mock/Interception';
 import { native } from 'site/js/native/native';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
@@ -21,6 +20,7 @@ import { sessiontimer } from 'site/js/utils/session/SessionTimer';
 import { common } from 'site/nls/i18n';
 import { startGames } from 'tests/games';
 import { startOffline } from 'tests/offline';
+import { leaveDuring } from 'tests/purchase';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { buyAtOnce } from './buyAtOnce';
 import { buyCart } from './buyCart';
@@ -507,14 +507,7 @@ describe('in a venue', () => {
     Object.assign(switches, { 'POST /carts/checkout': true, 'GET /orders/cart': true });
     await buyAtOnce(wager, powerball());
     Object.assign(switches, { 'POST /carts/checkout': false, 'GET /orders/cart': false });
-    let isHere = true;
-    const reply = async () => {
-      isHere = false;
-      await session.logout(true);
-      await session.login('LowBalanceUser', 'sunshine');
-      return { body };
-    };
-    interception.register({ verb, path, isOn: () => isHere, reply });
+    leaveDuring(verb, path, body);
     expect((await buyAtOnce(wager, powerball())).end).toBe('refused');
     await balance();
     expect([session.getPlayerData()?.accountModel?.PointsBalance, shoppingcartmanager.id]).toEqual([250, undefined]);

@@ -9,12 +9,11 @@ import { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
 import { buyCart } from 'site/game/common/utils/buying/buyCart';
 import { wagermanager } from 'site/game/common/utils/WagerManager';
-import { interception } from 'site/js/mock/Interception';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { session } from 'site/js/utils/session/Session';
 import { common } from 'site/nls/i18n';
-import { confirmPurchase, popup, shows, startSelling, tap, wealth } from 'tests/purchase';
+import { confirmPurchase, leaveDuring, popup, shows, startSelling, tap, wealth } from 'tests/purchase';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { initialize } from '../main';
 import { cart } from '../utils/cart';
@@ -194,17 +193,12 @@ it('leaves the next player nothing to pay with the card of one who leaves while 
   signedIn().account.balances.default.balance = 100;
   await wealth();
   await show();
-  let isHere = true;
-  const reply = async () => {
-    isHere = false;
-    await session.logout(true);
-    await session.login('LowBalanceUser', 'sunshine');
-    return { body: { paymentSources: [{ id: 7, type: 'CREDIT_DEBIT_ACCOUNT', preferred: true }] } };
-  };
-  interception.register({ verb: 'GET', path: '/players/self/payment-sources', isOn: () => isHere, reply });
+  const hasLeft = leaveDuring('GET', '/players/self/payment-sources', {
+    paymentSources: [{ id: 7, type: 'CREDIT_DEBIT_ACCOUNT', preferred: true }],
+  });
   tap('checkout');
   await confirmPurchase();
-  await vi.waitFor(() => expect([isHere, $('#pageContent .page').prop('inert')]).toEqual([false, false]));
+  await vi.waitFor(() => expect([hasLeft(), $('#pageContent .page').prop('inert')]).toEqual([true, false]));
   expect([session.getPlayerData()?.userName, shoppingcartmanager.paymentSourceId]).toEqual([
     'LowBalanceUser',
     undefined,

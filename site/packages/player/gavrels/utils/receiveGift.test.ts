@@ -27,13 +27,8 @@ const startPlatform = () =>
 
 const openLink = () => ExternalUrlManager.receivedGift('https://lottery.example/?gift-code=A6CD92NE');
 
-it.each([
-  ['thanks', true, 'Dear &lt;b&gt;Joan&lt;/b&gt;, Thank you for your Gift!<br>Ann.'],
-  ['a skipped thank-you', false, ''],
-  ['a thank-you popup that is closed', undefined, undefined],
-])('a gift with %s is accepted with the message %3$s', async (_name, isThankful, message) => {
-  signIn({ firstName: 'Ann' });
-  const server = startPlatform();
+/** Gives the question for a thank-you. */
+const acceptOffer = async () => {
   const popups = askedPopups();
   await openLink();
   const [offer] = popups;
@@ -41,6 +36,17 @@ it.each([
   await vi.waitFor(() => expect(popups).toHaveLength(2));
   const [, question] = popups;
   if (question?.popupClass !== 'giftThankYou') throw new Error('The player is not asked.');
+  return question;
+};
+
+it.each([
+  ['thanks', true, 'Dear &lt;b&gt;Joan&lt;/b&gt;, Thank you for your Gift!<br>Ann.'],
+  ['a skipped thank-you', false, ''],
+  ['a thank-you popup that is closed', undefined, undefined],
+])('a gift with %s is accepted with the message %3$s', async (_name, isThankful, message) => {
+  signIn({ firstName: 'Ann' });
+  const server = startPlatform();
+  const question = await acceptOffer();
   if (isThankful !== undefined) question.onAnswer?.(isThankful);
   question.cancelCallback?.();
   await new Promise((resolve) => setTimeout(resolve));
@@ -73,13 +79,7 @@ it.each([
   signIn({ registrationLevelName });
   startPlatform();
   const redirect = vi.spyOn(navutils, 'redirect').mockReturnValue();
-  const popups = askedPopups();
-  await openLink();
-  const [offer] = popups;
-  if (offer?.popupClass === 'receivedGift') offer.onAnswer?.('accept');
-  await vi.waitFor(() => expect(popups).toHaveLength(2));
-  const [, question] = popups;
-  if (question?.popupClass === 'giftThankYou') question.onAnswer?.(false);
+  (await acceptOffer()).onAnswer?.(false);
   await vi.waitFor(() => expect(redirect).toHaveBeenCalledWith(route));
 });
 

@@ -1,7 +1,7 @@
+import { apiNameOf } from 'site/externalServices/qb/js/models/DrawInfoCollection';
 import type { DrawInfoModel } from 'site/externalServices/qb/js/models/DrawInfoModel';
 import type { PlayerTicketModel } from 'site/externalServices/qb/js/models/PlayerTicketModel';
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
-import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
 import { mobileapp } from 'site/js/bootstrap/namespace';
 import { quietly } from 'site/js/utils/loader/Loader';
 
@@ -32,8 +32,6 @@ export const getListedDraws = async () => {
   draws.models.forEach(byPhonesClock);
   return draws;
 };
-
-const apiNameOf = (gameName: string) => gameconfigmanager.getGameConfiguration(gameName)?.apiName ?? gameName;
 
 /** Also one that has left the platform's list. */
 export const getDrawByGameNameAndId = async (gameName: string, drawId: string) => {
