@@ -92,12 +92,12 @@ describe('at once', () => {
     };
     const { model: draws } = await externalservicemanager.getDrawInfo();
     const end = Number(draws.getOpenDrawByGameName('keno')?.getCloseTime());
+    vi.useFakeTimers({ toFake: ['Date'], now: end - 5000 });
     // The balance would also count what has been won.
     const countBought = async () => (await externalservicemanager.getWagerModels('PLACED', 'keno')).model.length;
     const before = await countBought();
     switches.noResponseOnWagerSubmission = true;
     await buy();
-    vi.useFakeTimers({ toFake: ['Date'], now: end - 5000 });
     await buy();
     expect(await countBought()).toBe(before + 1);
     vi.setSystemTime(end + 5000);
