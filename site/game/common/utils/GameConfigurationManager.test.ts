@@ -31,7 +31,7 @@ test.each([
   ['no name', 'loto', rules, '', 100, false],
 ])('an add-on with %s', (_name, apiName, gameRuleSet, megaplier, multiplierPrice, hasMultiplier) => {
   const game = register('ruby', apiName, {}, megaplier);
-  gameconfigmanager.setGameParams({ gameName: apiName, gameRuleSet });
+  gameconfigmanager.setGameParams({ gameName: 'RUBY', gameRuleSet });
   expect(game).toMatchObject({ multiplierPrice, hasMultiplier });
 });
 

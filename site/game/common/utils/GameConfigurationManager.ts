@@ -83,7 +83,7 @@ export const gameconfigmanager = {
     if (!game || !rules || !Object.keys(rules).length) return;
 
     const { durations = [], stakes = [], drawNames = [], betTypes = [], minSecondarySelections = 0 } = rules;
-    const multiplierPrice = rules.multiplierPrice || (vexaMatchGames.includes(gameName) ? vexaMatchPrice : 0);
+    const multiplierPrice = rules.multiplierPrice || (vexaMatchGames.includes(game.apiName) ? vexaMatchPrice : 0);
     const subscriptionDurations = rules.subscriptionRules?.durations ?? [];
     const { betTypeLabels = {} } = game.i18n;
     game.subscriptionRules.durations = subscriptionDurations;

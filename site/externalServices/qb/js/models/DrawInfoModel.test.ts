@@ -1,5 +1,6 @@
 import type { GameConfig } from 'site/game/common/GameConfig';
 import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
+import { startGames } from 'tests/games';
 import { expect, test, vi } from 'vitest';
 import { DrawInfoModel } from './DrawInfoModel';
 
@@ -32,6 +33,15 @@ test('a draw without a bonus ball may say so with null', () => {
     null,
     undefined,
   ]);
+});
+
+test("a game's draws are the same by any of its names, and a result of no kind is the regular one", () => {
+  startGames();
+  const primary = Array.from({ length: 22 }, (_, number) => String(number + 1));
+  const keno = new DrawInfoModel({ gameName: 'Keno', results: [{ primary }] });
+  expect(keno.getPrimaryNumbers()).toHaveLength(20);
+  const pick = { gameName: 'Pick 3', name: 'Draw 2', closeTime: Date.parse('2026-12-24T03:22:00Z') };
+  expect(new DrawInfoModel(pick as never, { parse: true }).get('name')).toBe('EVENING');
 });
 
 const ballsOf = (markup: unknown) =>

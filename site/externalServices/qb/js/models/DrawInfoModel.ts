@@ -8,7 +8,7 @@ import { readRecord, withoutNulls } from 'site/js/utils/common/records';
 import type { GameRuleSet } from './ExtendedPlayConfigModel';
 
 export interface DrawResult {
-  /** "Regular" or "Double Play". */
+  /** "Regular", which is meant without one, or "Double Play". */
   prizeTierId?: string;
   drawType?: string;
   primary?: string[];
@@ -65,7 +65,7 @@ const lastMiddayHour = 14;
 
 /** The platform's own names of pick-game draws differ from place to place: the hour tells. */
 const named = (draw: DrawInfo): DrawInfo => {
-  if ((draw.gameName !== 'pck3' && draw.gameName !== 'pck4') || !Number(draw.closeTime)) return draw;
+  if (!gameconfigmanager.getGameConfiguration(draw.gameName)?.isPickGame || !Number(draw.closeTime)) return draw;
   const hour = Number(commonutils.formatDate(Number(draw.closeTime), 'H'));
   return { ...draw, name: hour <= lastMiddayHour ? 'MIDDAY' : 'EVENING' };
 };
@@ -178,7 +178,7 @@ export class DrawInfoModel extends BaseModel<DrawInfo> {
   }
 
   #resultOf(prizeTier: string) {
-    return this.#results.find(({ prizeTierId }) => prizeTierId === prizeTier);
+    return this.#results.find(({ prizeTierId = 'Regular' }) => prizeTierId === prizeTier);
   }
 
   /** Some draws carry them at the end of the primary numbers, as "text-number". */
@@ -191,9 +191,8 @@ export class DrawInfoModel extends BaseModel<DrawInfo> {
   }
 
   #primaryOf(prizeTier: string) {
-    const name = this.get('gameName');
-    const game = gameconfigmanager.getGameConfiguration(name);
-    const count = name === 'keno' ? kenoNumbers : Number(game?.minPrimarySelections ?? Infinity);
+    const game = gameconfigmanager.getGameConfiguration(this.get('gameName'));
+    const count = game?.isKeno ? kenoNumbers : Number(game?.minPrimarySelections ?? Infinity);
     return this.#resultOf(prizeTier)?.primary?.slice(0, count) ?? null;
   }
 }

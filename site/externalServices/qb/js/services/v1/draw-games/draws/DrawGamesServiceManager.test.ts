@@ -2,6 +2,7 @@ import type { GameConfig } from 'site/game/common/GameConfig';
 import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
 import { store } from 'site/js/utils/common/store';
 import { fakeServer } from 'tests/fakeServer';
+import { startGames } from 'tests/games';
 import { expect, test, vi } from 'vitest';
 import { DrawGamesServiceManager } from './DrawGamesServiceManager';
 
@@ -39,6 +40,7 @@ test('each question has its own copy', async () => {
 });
 
 test('finds a game’s open and last draw, and names pick draws by their hour', async () => {
+  startGames();
   const at = (time: string) => Date.parse(`2024-05-01T${time}:00-05:00`);
   const draws = [
     { gameName: 'pwrb', id: '1', status: 'OPEN', closeTime: at('20:00') },
