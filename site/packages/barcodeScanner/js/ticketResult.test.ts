@@ -34,8 +34,19 @@ it.each<[string | undefined, TicketInquiry]>([
   ['WINNER ALREADY PAID', { status: 'REJECTED', rejectReason: 'WINNER ALREADY PAID' }],
   [undefined, { status: 'REJECTED', rejectReason: '' }],
   [undefined, { status: 'PENDING', cashAmount: 2500 }],
+  [isWinner, { status: undefined, ticketStatus: 'WINNING_TICKET', totalAmount: 500 }],
+  ['Better luck next time!', { status: undefined, ticketStatus: 'NOT_A_WINNER' }],
+  [undefined, { status: undefined }],
 ])('says "%s" of a draw ticket', (text, reply) => {
   expect(shown(drawTicketResult({ status: 'ACCEPTED', ...reply }))).toBe(text);
+});
+
+it.each<[string, TicketInquiry]>([
+  ['Unable to get results, please try again', { status: 'ACCEPTED', ticketStatus: 'ERROR' }],
+  ['the draw is not closed', { ticketStatus: 'ERROR', error: { code: 'DRAW_NOT_CLOSED' } }],
+  ['the game is expired', { error: { code: 'GAME_NOT_ACTIVE' } }],
+])('fails with "%s" where the platform has no answer', (text, reply) => {
+  expect(() => drawTicketResult(reply)).toThrow(text);
 });
 
 const free = { winStatus: 'WINNER', prizeTypes: ['CASH', 'FREE_ONLINE_TICKET'], rejectReason: 'false' };

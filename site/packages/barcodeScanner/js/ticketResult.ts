@@ -1,4 +1,5 @@
 import type { TicketInquiry } from 'site/externalServices/qb/js/models/TicketInquiryModel';
+import { serviceError } from 'site/externalServices/qb/js/utils/request';
 import { commonutils } from 'site/js/utils/common/CommonUtils';
 import { clean, type Markup, t } from 'site/js/utils/common/html';
 import { common } from 'site/nls/i18n';
@@ -17,7 +18,7 @@ const winText = (cents: number, freeTickets: number) => {
   return t(freeTickets ? withFreeTickets : cashOnly, commonutils.ticketAmount(cents), freeTickets);
 };
 
-/** The platform names no amount to be paid now also for some that have won. */
+/** The platform names no amount to be paid now also for some that have won. Nothing when it does not say how a ticket did. */
 const textWithoutAmount = ({ ticketStatus, totalAmount, prizes }: TicketInquiry) => {
   switch (ticketStatus) {
     case 'NOT_WINNER_DRAWS_REMAINING':
@@ -31,17 +32,25 @@ const textWithoutAmount = ({ ticketStatus, totalAmount, prizes }: TicketInquiry)
     case 'CLAIM_AT_LOTTERY':
       return common.previousTicketWinningMsg;
     default:
-      return totalAmount || prizes?.some(({ amount }) => amount > 0) ? common.previousTicketWinningMsg : common.winZero;
+      if (totalAmount || prizes?.some(({ amount }) => amount > 0)) return common.previousTicketWinningMsg;
+      return !ticketStatus || ticketStatus === 'NOT_A_WINNER' ? common.winZero : undefined;
   }
 };
 
-/** What the player reads of a draw ticket; nothing when the platform does not know it. */
+const failureOf = ({ error }: TicketInquiry) =>
+  serviceError('ERROR.KTS.getTicket', { request: { responseText: JSON.stringify({ code: error?.code }) } });
+
+/** What the player reads of a draw ticket; nothing when the platform does not know it. Throws where the check has failed. */
 export const drawTicketResult = (reply: TicketInquiry): Markup | undefined => {
-  const { status, rejectReason, cashAmount, numberOfFreeTickets } = reply;
+  const { ticketStatus, status, rejectReason, cashAmount, numberOfFreeTickets, error } = reply;
   if (status === 'REJECTED' && rejectReason) return clean(rejectReason);
-  if (status !== 'ACCEPTED') return undefined;
+  if (error?.code) throw failureOf(reply);
+  const isKnown = status ? status === 'ACCEPTED' : Boolean(ticketStatus);
+  if (!isKnown) return undefined;
   if (cashAmount || numberOfFreeTickets) return winText(cashAmount ?? 0, numberOfFreeTickets ?? 0);
-  return t(textWithoutAmount(reply));
+  const text = textWithoutAmount(reply);
+  if (!text) throw failureOf(reply);
+  return t(text);
 };
 
 /** As `drawTicketResult`, of a scratcher. */
