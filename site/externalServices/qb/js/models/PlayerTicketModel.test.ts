@@ -1,5 +1,7 @@
+import { startGames } from 'tests/games';
 import { expect, it } from 'vitest';
 import { DrawInfoCollection } from './DrawInfoCollection';
+import { DrawInfoModel } from './DrawInfoModel';
 import { type PlayerTicket, PlayerTicketModel } from './PlayerTicketModel';
 
 const draws = new DrawInfoCollection([
@@ -36,4 +38,18 @@ it('counts its draws from 1', () => {
   expect(ticketOf({ drawId: '5' }).getDrawNumber('5')).toBe(1);
   const withNull = { drawId: null, drawIds: [2, 3] } as unknown as PlayerTicket['wager'];
   expect(ticketOf(withNull).getDrawNumber('3')).toBe(2);
+  // Both draws of one day.
+  expect(ticketOf({ duration: 1, drawIds: ['2', '3'] }).getDrawCount()).toBe(2);
+});
+
+it.each(['Str', 'Straight'])('knows the bet type "%s" of a play, whoever has sold it', (betType) => {
+  startGames();
+  const gameRuleSet = {
+    betTypes: [
+      { id: 'Box6', groupId: 'BOX' },
+      { id: 'Str', groupId: 'STRAIGHT' },
+    ],
+  };
+  const draw = new DrawInfoModel({ gameName: 'pck3', gameRuleSet } as never);
+  expect(ticketOf({ gameName: 'pck3', boards: [{ betType }] as never }).getBetType(draw)).toBe('STRAIGHT');
 });

@@ -1,4 +1,5 @@
 import { mobileconfig } from 'site/config/MobileConfig';
+import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
 import { BaseModel } from 'site/js/models/BaseModel';
 import { withoutNullEntries } from 'site/js/utils/common/records';
 import { common } from 'site/nls/i18n';
@@ -124,12 +125,20 @@ export class PlayerTicketModel extends BaseModel<PlayerTicket> {
 
   /** The group of the bet type that was played: "STRAIGHT". */
   getBetType(draw = this.get('draw')) {
+    const played = this.#firstBoard?.betType;
+    // What is bought in the app has the label in the place of the id.
+    const { betTypeLabels = {} } = gameconfigmanager.getGameConfiguration(this.#wager?.gameName)?.i18n ?? {};
     const betTypes = draw?.get('gameRuleSet')?.betTypes;
-    return betTypes?.find(({ id }) => id === this.#firstBoard?.betType)?.groupId;
+    return betTypes?.find(({ id }) => id === played || (played && betTypeLabels[id] === played))?.groupId;
   }
 
   hasReveRadaz() {
     return this.#wager?.addonPlayed;
+  }
+
+  /** Of a pick game's ticket `duration` may count days, with two draws each. */
+  getDrawCount() {
+    return Math.max(this.#wager?.duration ?? 0, this.#drawIds.length);
   }
 
   /** Which of the ticket's draws it is, from 1; 0 when it is none of them. */

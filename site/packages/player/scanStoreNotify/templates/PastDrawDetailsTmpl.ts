@@ -44,8 +44,8 @@ export const ComparedNumbersTmpl = ({ ticket, draw }: TicketDraw) => {
 };
 
 export const PastTicketFactsTmpl = ({ ticket }: Pick<TicketDraw, 'ticket'>) => {
-  const { correlationId, duration } = ticket.attributes.wager as StoredWager;
-  return TicketFactsTmpl({ ticket, number: correlationId, draws: [common.numberOfDraws, duration] });
+  const { correlationId } = ticket.attributes.wager as StoredWager;
+  return TicketFactsTmpl({ ticket, number: correlationId, draws: [common.numberOfDraws, ticket.getDrawCount()] });
 };
 
 /** What can be done with the same numbers; nothing where the game is not on sale here. */
