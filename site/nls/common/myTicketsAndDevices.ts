@@ -68,6 +68,7 @@ export const myTicketsAndDevices = {
   oneDrawToCome: 'It has 1 draw still to come.',
   drawsToCome: 'It has {0} draws still to come.',
   resultToCome: 'It still waits for a result.',
+  prizeInOtherDraws: 'It has won in another draw: {0}.',
   wagerHasBeenRemoved: 'Wager has been removed',
   deleteMyTicket: 'No thanks, delete my ticket',
   wagerHasBeenSubmittedForSecondChance: 'Wager has been submitted for Second Chance',

@@ -92,10 +92,23 @@ export class PlayerTicketModel extends BaseModel<PlayerTicket> {
     return this.#prizesOf(draw).reduce((sum, { amount = 0 }) => sum + amount, 0);
   }
 
+  /** What it has won in its other draws. */
+  getPrizeBeside(draw: DrawInfoModel) {
+    const prizes = this.#wager?.prizes ?? [];
+    return prizes.reduce((sum, { amount = 0 }) => sum + amount, 0) - this.getPrize(draw);
+  }
+
   /** The draws in which it has won money. */
   getWonDrawIds() {
     const won = this.#wager?.prizes?.filter(({ amount }) => amount > 0) ?? [];
     return [...new Set(won.map(({ drawId }) => String(drawId)))];
+  }
+
+  /** The draws that are evaluated, and in which it has won no money. */
+  getUnpaidDrawIds() {
+    const won = this.getWonDrawIds();
+    const evaluated = this.#wager?.prizes?.map(({ drawId }) => String(drawId)) ?? [];
+    return [...new Set(evaluated)].filter((id) => !won.includes(id));
   }
 
   /** Whether it is known how the ticket ended in the draw. */

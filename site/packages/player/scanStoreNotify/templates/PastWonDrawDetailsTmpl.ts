@@ -1,20 +1,22 @@
-import { dollars } from 'site/game/common/utils/costLabels';
 import { html, t } from 'site/js/utils/common/html';
 import { common } from 'site/nls/i18n';
 import { icon } from 'site/skin/icons';
-import { hasWonFreeTicket } from '../utils/hasWonFreeTicket';
+import { freeTicketsWon } from '../utils/freeTicketsWon';
+import { prizeText } from '../utils/prizeText';
 import type { TicketDraw } from '../utils/ScanStoreNotifyManager';
 import { ComparedNumbersTmpl, PastTicketActionsTmpl, PastTicketFactsTmpl } from './PastDrawDetailsTmpl';
 import { TicketHeadTmpl } from './TicketHeadTmpl';
 import { TicketPanelTmpl, TicketTabsTmpl } from './TicketTabsTmpl';
 
 /** Only an amount can be shared. */
-const Prize = ({ ticket, draw }: TicketDraw) =>
-  hasWonFreeTicket({ ticket, draw })
-    ? html`${common.prize}: <b class="ticket__prize">${common.freeTicket}</b>`
-    : html`
-      ${common.totalPrizeAmountWon}: <b class="ticket__prize">${dollars(ticket.getPrize(draw))}</b>
-      <span data-qb-selector="socialShareContainer"></span>`;
+const Prize = ({ ticket, draw }: TicketDraw) => {
+  const prize = prizeText(ticket.getPrize(draw), freeTicketsWon({ ticket, draw }));
+  return ticket.isWinner(draw)
+    ? html`
+      ${common.totalPrizeAmountWon}: <b class="ticket__prize">${prize}</b>
+      <span data-qb-selector="socialShareContainer"></span>`
+    : html`${common.prize}: <b class="ticket__prize">${prize}</b>`;
+};
 
 export const PastWonDrawDetailsTmpl = ({ ticket, draw }: TicketDraw) => html`
   <div class="page game--${ticket.get('gameClassName')}">

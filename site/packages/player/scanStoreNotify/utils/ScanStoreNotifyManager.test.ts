@@ -133,6 +133,46 @@ it('leaves a connection free while it reads the draws of many prizes', async () 
   expect(most).toBeLessThan(6);
 });
 
+it('finds the free tickets of the last year with one request, which is sent again only after it has failed', async () => {
+  const results = [{ primary: ['1', '2', '3', '4', '5', '6'] }];
+  const prizeTiers = [{ name: '3/6 Free Tkt', shareAmount: 0 }];
+  const drawn = (id: string) => ({ gameName: 'Lotto', id, status: 'PAYABLE', drawTime: 1, results, prizeTiers });
+  const wagerIn = (drawId: string, ...primarySelections: string[]) => ({
+    wager: { gameName: 'loto', drawId, prizes: [{ drawId, amount: 0 }], boards: [{ primarySelections }] },
+  });
+  const won = ['1', '2', '3', '14', '15', '16'];
+  const lost = ['1', '2', '13', '14', '15', '16'];
+  const tickets = [wagerIn('450', ...won), wagerIn('480', ...lost), wagerIn('470', ...won), wagerIn('300', ...won)];
+  let isDown = true;
+  const server = fakeServer({
+    'GET /ticket-store/draw-games/wagers/page': { body: { tickets } },
+    'GET /draw-games/draws': ({ url }) => {
+      if (!url.includes('game-names=loto')) return { body: { draws: [drawn('500')] } };
+      return isDown ? { status: 500 } : { body: { draws: ['470', '480', '500'].map(drawn) } };
+    },
+    // The list went back less far than it was asked to.
+    'GET /draw-games/draws/loto/450': { body: drawn('450') },
+  });
+  const asked = () =>
+    server.requests.flatMap(({ url }) => /previous-draws=\d+&game-names.*|loto\/\d+/.exec(url)?.[0] ?? []);
+  const found = async () => {
+    const kept = await manager.getTickets();
+    await Promise.all([manager.addFreeTicketDraws(kept), manager.addFreeTicketDraws(kept)]);
+    return kept.flatMap((ticket) => ticket.get('draws')?.map((draw) => draw.get('id')) ?? []);
+  };
+  const list = 'previous-draws=51&game-names=loto';
+  expect([await found(), asked()]).toEqual([[], [list]]);
+  isDown = false;
+  expect([await found(), asked()]).toEqual([
+    ['450', '470'],
+    [list, list, 'loto/450'],
+  ]);
+  expect([await found(), asked()]).toEqual([
+    ['450', '470'],
+    [list, list, 'loto/450'],
+  ]);
+});
+
 it('has all other tickets where one draw does not come', async () => {
   vi.useFakeTimers({ now });
   const missing = Array.from({ length: 9 }, () => '12');

@@ -7,6 +7,7 @@ import { within } from 'site/game/common/utils/protocol/within';
 import { commonutils } from 'site/js/utils/common/CommonUtils';
 import { quietly } from 'site/js/utils/loader/Loader';
 import { common } from 'site/nls/i18n';
+import { addFreeTicketDraws } from './addFreeTicketDraws';
 import { enterSecondChance } from './enterSecondChance';
 import { gameNameOf } from './gameNameOf';
 import { addUnlistedDraws, getAdjustedDrawTime, getDrawByGameNameAndId, getListedDraws } from './ticketDraws';
@@ -87,6 +88,8 @@ export const ScanStoreNotifyManager = {
 
   /** Adds the draws, however old, in which the tickets have won: a prize may wait to be claimed. */
   addWonDraws: (tickets: readonly PlayerTicketModel[]) => addUnlistedDraws(tickets, (ticket) => ticket.getWonDrawIds()),
+
+  addFreeTicketDraws,
 
   /** By the id of its wager. */
   async getTicket(wagerId: string) {

@@ -4,6 +4,7 @@ import type { PlayerTicketModel } from 'site/externalServices/qb/js/models/Playe
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
 import { mobileapp } from 'site/js/bootstrap/namespace';
 import { quietly } from 'site/js/utils/loader/Loader';
+import type { TicketDraw } from './ScanStoreNotifyManager';
 
 interface ReadDraw {
   draw: Promise<DrawInfoModel | undefined>;
@@ -21,7 +22,7 @@ declare module 'site/js/bootstrap/namespace' {
 export const getAdjustedDrawTime = (time: number) =>
   time + externalservicemanager.getDrawGameTimeDifferenceBetweenHost();
 
-const byPhonesClock = (draw: DrawInfoModel) => {
+export const byPhonesClock = (draw: DrawInfoModel) => {
   const time = draw.getDrawTime();
   return time ? draw.set('drawTime', getAdjustedDrawTime(time)) : draw;
 };
@@ -39,17 +40,26 @@ export const getDrawByGameNameAndId = async (gameName: string, drawId: string) =
   return byPhonesClock(model);
 };
 
+const keyOf = (gameName: string, drawId: string) => `${apiNameOf(gameName)}/${drawId}`;
+
+const lastReadOf = (gameName: string, drawId: string) => {
+  const known = mobileapp.models?.unlistedDraws?.get(keyOf(gameName, drawId));
+  return known && known.validUntil > Date.now() ? known : undefined;
+};
+
+export const isRead = (gameName: string, drawId: string) => lastReadOf(gameName, drawId) !== undefined;
+
 /** However many tickets take part in it. Nothing when it cannot be read: then the next one who asks tries again. */
-const readOnce = (gameName: string, drawId: string) => {
+export const readOnce = (gameName: string, drawId: string, read = getDrawByGameNameAndId) => {
+  const known = lastReadOf(gameName, drawId);
+  if (known) return known.draw;
   mobileapp.models ??= {};
   mobileapp.models.unlistedDraws ??= new Map();
   const { unlistedDraws } = mobileapp.models;
-  const key = `${apiNameOf(gameName)}/${drawId}`;
-  const known = unlistedDraws.get(key);
-  if (known && known.validUntil > Date.now()) return known.draw;
+  const key = keyOf(gameName, drawId);
   const reading: ReadDraw = {
     validUntil: Infinity,
-    draw: quietly(() => getDrawByGameNameAndId(gameName, drawId)).then(
+    draw: quietly(() => read(gameName, drawId)).then(
       (draw) => {
         if (!draw.isDrawn()) reading.validUntil = Number(draw.getDrawTime());
         return draw;
@@ -67,10 +77,11 @@ const readOnce = (gameName: string, drawId: string) => {
 /** A web view has six connections to the platform: one is left for what the player does meanwhile. */
 const readAtOnce = 5;
 
-/** Gives each ticket those of the named draws that the platform's list lacks. */
+/** Gives each ticket those of the named draws that the platform's list lacks, and that belong to it. */
 export const addUnlistedDraws = async (
   tickets: readonly PlayerTicketModel[],
   drawIdsOf: (ticket: PlayerTicketModel) => readonly string[],
+  belongs: (entry: TicketDraw) => boolean = () => true,
 ) => {
   const missing = new Map<string, { gameName: string; id: string; takers: PlayerTicketModel[] }>();
   for (const ticket of tickets.filter((one) => !one.isCancelled())) {
@@ -85,7 +96,8 @@ export const addUnlistedDraws = async (
   const addNext = async () => {
     for (const { gameName, id, takers } of waiting) {
       const draw = await readOnce(gameName, id);
-      if (draw) for (const ticket of takers) ticket.addDraws([draw]);
+      if (!draw) continue;
+      for (const ticket of takers) if (belongs({ ticket, draw })) ticket.addDraws([draw]);
     }
   };
   await Promise.all(Array.from({ length: readAtOnce }, addNext));

@@ -77,6 +77,24 @@ it('says of a draw how it ended once that is known', async () => {
   expect(page.$('[href="#myTickets/past-won/5/2"]')).toHaveLength(1);
 });
 
+it('shows a ticket that has won only a free one, also when its draw has left the list', async () => {
+  signIn();
+  const lotto = { ...draw, gameName: 'loto', status: 'PAYABLE', drawTime: Date.now() - 9e8 };
+  const wager = { gameName: 'loto', drawId: '2', prizes: [{ drawId: '2', amount: 0 }] };
+  const boards = [{ primarySelections: ['1', '2', '3', '14', '15', '16'] }];
+  const past = {
+    ...{ ...lotto, id: '2', results: [{ primary: ['1', '2', '3', '4', '5', '6'] }] },
+    prizeTiers: [{ name: '3/6 Free Tkt', shareAmount: 0 }],
+  };
+  fakeServer({
+    'GET /ticket-store/draw-games/wagers/page': { body: { tickets: [ticketOf('1', { ...wager, boards })] } },
+    'GET /draw-games/draws': ({ url }) => ({ body: { draws: url.includes('loto') ? [past, lotto] : [lotto] } }),
+  });
+  const page = new MyTicketsView();
+  await page.handlePageChange('1');
+  await vi.waitFor(() => expect(page.$('li').text()).toContain('Free Ticket'));
+});
+
 it('draws the many tickets of a day as far as the player scrolls, each with its countdown', async () => {
   signIn();
   const tickets = Array.from({ length: 60 }, (_, id) => ticketOf(String(id)));

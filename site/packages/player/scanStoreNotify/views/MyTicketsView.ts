@@ -153,16 +153,21 @@ export class MyTicketsView extends BaseView {
   async #openPastDraws() {
     const tickets = this.ticketsCollection;
     const count = () => pastDraws.daysOf(tickets).reduce((sum, { list }) => sum + list.length, 0);
-    const known = count();
+    let known = count();
     const place = this.$('[data-qb-tab="container"]');
     this.#list = pastDraws;
     if (known) this.#openTab(pastDraws);
     else setHtml(place, SkeletonTmpl());
-    await this.during(ScanStoreNotifyManager.addWonDraws(tickets));
-    // Meanwhile the other tab may have been opened, or the page drawn anew.
-    if (this.#list !== pastDraws || !place[0]?.isConnected) return;
+    for (const addDraws of [ScanStoreNotifyManager.addWonDraws, ScanStoreNotifyManager.addFreeTicketDraws]) {
+      await this.during(addDraws(tickets));
+      // Meanwhile the other tab may have been opened, or the page drawn anew.
+      if (this.#list !== pastDraws || !place[0]?.isConnected) return;
+      if (count() === known) continue;
+      if (known) this.#filter?.filter();
+      else this.#openTab(pastDraws);
+      known = count();
+    }
     if (!known) this.#openTab(pastDraws);
-    else if (count() > known) this.#filter?.filter();
   }
 
   /** Nothing is filtered out at first. */

@@ -3,7 +3,7 @@ import type { Markup } from 'site/js/utils/common/html';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { common } from 'site/nls/i18n';
 import { PastWonDrawDetailsTmpl } from '../templates/PastWonDrawDetailsTmpl';
-import { hasWonFreeTicket } from '../utils/hasWonFreeTicket';
+import { freeTicketsWon } from '../utils/freeTicketsWon';
 import { offerTicketSharing, sharedName } from '../utils/offerTicketSharing';
 import { ScanStoreNotifyManager, type TicketDraw } from '../utils/ScanStoreNotifyManager';
 import { TicketDrawView } from './TicketDrawView';
@@ -40,12 +40,12 @@ export class PastWonDrawDetailsView extends TicketDrawView {
 
   /** A ticket that could still win in second chance is not given away unasked. */
   override async deleteItem() {
-    const isFreeTicket = hasWonFreeTicket({ ticket: this.ticketModel, draw: this.drawModel });
-    if (isFreeTicket || !this.ticketModel.isSecondChanceAvailable()) return super.deleteItem();
+    const hasFreeTicket = freeTicketsWon({ ticket: this.ticketModel, draw: this.drawModel }) > 0;
+    if (hasFreeTicket || !this.ticketModel.isSecondChanceAvailable()) return super.deleteItem();
     messagebus.publish(EVENTS.OPEN_POPUP, {
       popupClass: 'ticketSecondChance',
       onEnter: () => this.playForSecondChance(),
-      onDelete: () => (this.ticketModel.isOver() ? this.onDeleteItem() : super.deleteItem()),
+      onDelete: () => (this.ticketModel.isOver() && !this.prizeInOtherDraws ? this.onDeleteItem() : super.deleteItem()),
     });
   }
 

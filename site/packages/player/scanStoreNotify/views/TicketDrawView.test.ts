@@ -101,15 +101,16 @@ it.each([
   expect(popups.at(-1)?.popupClass).toBe(popup);
 });
 
+const free = {
+  ...{ ...wager, gameName: 'loto', prizes: [{ drawId: '2', amount: 0 }] },
+  boards: [{ primarySelections: ['1', '2', '3', '14', '15', '16'] }],
+};
+const lotto = {
+  ...{ ...draw, gameName: 'loto', results: [{ prizeTierId: 'Regular', primary: ['1', '2', '3', '4', '5', '6'] }] },
+  prizeTiers: [{ name: '3/6 Free Tkt', shareAmount: 0 }],
+};
+
 it('shows a free ticket as a prize, and does not offer second chance in its place', async () => {
-  const free = {
-    ...{ ...wager, gameName: 'loto', prizes: [{ drawId: '2', amount: 0 }] },
-    boards: [{ primarySelections: ['1', '2', '3', '14', '15', '16'] }],
-  };
-  const lotto = {
-    ...{ ...draw, gameName: 'loto', results: [{ prizeTierId: 'Regular', primary: ['1', '2', '3', '4', '5', '6'] }] },
-    prizeTiers: [{ name: '3/6 Free Tkt', shareAmount: 0 }],
-  };
   server.replies[ticket] = { body: { ticketType: 'PAPER', wager: free } };
   server.replies['GET /draw-games/draws'] = { body: { draws: [lotto] } };
   const popups = askedPopups();
@@ -120,14 +121,30 @@ it('shows a free ticket as a prize, and does not offer second chance in its plac
   expect(popups.at(-1)?.popupClass).toBe('confirm');
 });
 
+it('names all that was won, also in a draw that is not shown, before a ticket is deleted', async () => {
+  const prizes = ['1', '2'].map((drawId) => ({ drawId, amount: drawId === '2' ? 4000 : 0 }));
+  const other = { ...lotto, id: '1' };
+  server.replies[ticket] = { body: { ticketType: 'PAPER', sentToSecondChance: true, wager: { ...free, prizes } } };
+  server.replies['GET /draw-games/draws'] = { body: { draws: [other, lotto] } };
+  const popups = askedPopups();
+  const page = new PastWonDrawDetailsView();
+  await page.handlePageChange('2', 'w');
+  expect(words(page)).toContain('Total prize amount won: $40.00 + Free Ticket');
+  page.$('[data-qb-selector="deleteBtn"]').trigger('click');
+  const question = popups.at(-1);
+  expect(question?.popupClass === 'confirm' && question.data?.body).toContain('won in another draw: Free Ticket.');
+});
+
 it.each([
-  [['1', '2'], 'OPEN', 1, undefined],
+  [['2'], 'OPEN', 1, undefined],
+  [['1', '2'], 'OPEN', 1, 'won in another draw: $5.00'],
   [['1', '2', '3'], 'OPEN', 1, '1 draw'],
   [['1', '2', '3', '4', '5'], 'OPEN', 1, '3 draws'],
   [['1', '2', '3'], 'CLOSED', 1, '1 draw'],
   [['1', '2', '3'], 'CLOSED', -1, 'waits for a result'],
 ])('deletes a ticket of %j, 3 being %s in %i h, only after telling of %s', async (drawIds, status, hours, text) => {
-  server.replies[ticket] = { body: { ticketType: 'PAPER', wager: { ...wager, drawIds } } };
+  const prizes = wager.prizes.filter(({ drawId }) => drawIds.includes(drawId));
+  server.replies[ticket] = { body: { ticketType: 'PAPER', wager: { ...wager, drawIds, prizes } } };
   const next = { ...draw, id: '3', status, closeTime: Date.now(), drawTime: Date.now() + hours * 3_600_000 };
   server.replies['GET /draw-games/draws'] = { body: { draws: [draw, next] } };
   const popups = askedPopups();

@@ -4,6 +4,7 @@ import type { PlayerTicketModel, StoredWager } from 'site/externalServices/qb/js
 import { mobileapp } from 'site/js/bootstrap/namespace';
 import { commonutils } from 'site/js/utils/common/CommonUtils';
 import type { Markup } from 'site/js/utils/common/html';
+import { inBackground } from 'site/js/utils/common/inBackground';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { navmanager } from 'site/js/utils/managers/NavigationManager';
 import { ask } from 'site/js/utils/messages/ask';
@@ -13,7 +14,9 @@ import { BaseView } from 'site/js/views/BaseView';
 import type { ViewEvent } from 'site/js/views/CommonBaseView';
 import { common } from 'site/nls/i18n';
 import { changeTab } from '../utils/changeTab';
+import { freeTicketsWon } from '../utils/freeTicketsWon';
 import { isVisitor } from '../utils/isVisitor';
+import { prizeText } from '../utils/prizeText';
 import { ScanStoreNotifyManager, type TicketDraw } from '../utils/ScanStoreNotifyManager';
 
 /** Its draw may have left the platform's list of the latest ones. */
@@ -38,7 +41,7 @@ const askToSignIn = () => {
   redirectSignedIn(route);
 };
 
-/** What is lost with the ticket. */
+/** What could still be won with the ticket. */
 const whatMayCome = (ticket: PlayerTicketModel) => {
   const count = ticket.get('drawsToCome')?.length ?? 0;
   if (!count) return ticket.isOver() ? '' : common.resultToCome;
@@ -81,6 +84,7 @@ export abstract class TicketDrawView extends BaseView {
       return;
     }
     await this.changePage();
+    inBackground('TicketDrawView', ScanStoreNotifyManager.addFreeTicketDraws([this.ticketModel]));
     await this.initSocialSharingWidget();
   }
 
@@ -102,9 +106,14 @@ export abstract class TicketDrawView extends BaseView {
   }
 
   async deleteItem() {
+    const prize = this.prizeInOtherDraws;
+    const whatIsLost = [
+      prize && commonutils.formatMessage(common.prizeInOtherDraws, prize),
+      whatMayCome(this.ticketModel),
+    ].filter(Boolean);
     const data = {
       header: common.removeWager,
-      body: `${common.doYouReallyWantToRemoveThisWager} ${whatMayCome(this.ticketModel)}`,
+      body: [common.doYouReallyWantToRemoveThisWager, ...whatIsLost].join(' '),
       confirmButtonType: 'danger',
     } as const;
     if (await this.during(ask('confirm', { data }))) await this.onDeleteItem();
@@ -117,6 +126,14 @@ export abstract class TicketDrawView extends BaseView {
     } catch (error) {
       this.showAlert(UserError.textOf(error), common.removeWager);
     }
+  }
+
+  /** It goes with the ticket, and is not to be seen here; empty when there is none. */
+  protected get prizeInOtherDraws() {
+    const { ticketModel: ticket, drawModel } = this;
+    const others = (ticket.get('draws') ?? []).filter((draw) => draw !== drawModel);
+    const freeTickets = others.reduce((sum, draw) => sum + freeTicketsWon({ ticket, draw }), 0);
+    return prizeText(ticket.getPrizeBeside(drawModel), freeTickets);
   }
 
   protected get sharePlace() {
