@@ -1,7 +1,7 @@
 import type { GroupModel } from 'site/externalServices/qb/js/models/GroupModel';
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
 import { UserBalanceManager } from 'site/game/common/managers/UserBalanceManager';
-import { attempts } from 'site/game/common/utils/buying/attempts';
+import { type Attempt, attempts } from 'site/game/common/utils/buying/attempts';
 import { outcomeOf } from 'site/game/common/utils/buying/Outcome';
 import { shortfallOf } from 'site/game/common/utils/buying/shortfallOf';
 import { wagermanager } from 'site/game/common/utils/WagerManager';
@@ -23,10 +23,10 @@ const tellUnconfirmed = () => {
 };
 
 /** Gives the new group's id. After a lost reply no second one is bought. */
-const buyGroup = async (group: GroupModel, purchase: string, isSecondTry: boolean): Promise<string> => {
-  const standing = isSecondTry && (await whilePlayerStays(() => findGroup(purchase).catch(tellUnconfirmed)));
+const buyGroup = async (group: GroupModel, purchase: string, earlier?: Attempt): Promise<string> => {
+  const standing = earlier && (await whilePlayerStays(() => findGroup(purchase).catch(tellUnconfirmed)));
   if (standing) return String(standing.id);
-  attempts.keep({ purchase, kind: 'group' });
+  attempts.keep({ purchase, kind: 'group', time: earlier?.time });
   try {
     const { model } = await externalservicemanager.createGroupPlay(group);
     return String(model.id);
@@ -51,12 +51,12 @@ const create = async () => {
   const group = GroupPlayUtils.getGroupPlayModel();
   const wager = wagermanager.getWagerModel();
   const purchase = purchaseOfGroup(group.get('name'), wager);
-  const isSecondTry = attempts.find(purchase, wager) !== undefined;
+  const earlier = attempts.find(purchase, wager);
   // An earlier try may have taken the money: then only the platform can tell what is missing.
-  const missing = await shortfallOf({ money: isSecondTry ? 0 : (wager.get('price') ?? 0) });
+  const missing = await shortfallOf({ money: earlier ? 0 : (wager.get('price') ?? 0) });
   if (!missing) return;
   if (missing.money > 0) return UserBalanceManager.navigateToDepositAmountPage(missing.money);
-  const created = await moveMoney(() => showWork(() => buyAndInvite(group, purchase, isSecondTry)));
+  const created = await moveMoney(() => showWork(() => buyAndInvite(group, purchase, earlier)));
   // Who has left meanwhile hears of it at the next sign-in.
   if (!created) return;
   attempts.forget(purchase);

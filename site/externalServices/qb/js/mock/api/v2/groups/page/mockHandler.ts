@@ -43,11 +43,19 @@ const groupToChange = (id?: string) => {
   return kept;
 };
 
+const isFull = ({ members, maxMembers }: Group) =>
+  members.filter(({ hasAccepted }) => hasAccepted).length >= maxMembers;
+const isClosed = ({ deadlineToJoin }: Group) => deadlineToJoin <= Date.now();
+/** Those that the demonstration begins with say so themselves. */
+const isAvailable = (group: Group) => group.available ?? (!isFull(group) && !isClosed(group));
+
 /** With what the shares have won that were bought here. */
-const shown = ({ members, drawSyndicate, ...group }: Group) => {
+const shown = (whole: Group) => {
+  const { members, drawSyndicate, ...group } = whole;
   const prizes = drawSyndicate.groupWagers.flatMap(prizesSoFar).filter(({ amount }) => amount);
   return {
     ...group,
+    available: isAvailable(whole),
     drawSyndicate: {
       ...drawSyndicate,
       totalWins: Number(drawSyndicate.totalWins) + prizes.length,
@@ -68,7 +76,7 @@ const priceOf = ({ drawSyndicate }: Group) => drawSyndicate.wager.price ?? 0;
 const tests: Record<string, (group: Group, wanted: string) => boolean> = {
   isMember: (group, wanted) => Boolean(joinedAs(group, myName())) === (wanted === 'true'),
   whereLeader: (group, wanted) => (joinedAs(group, myName())?.id === group.leaderId) === (wanted === 'true'),
-  availability: ({ available }, wanted) => available === (wanted === 'true'),
+  availability: (group, wanted) => isAvailable(group) === (wanted === 'true'),
   maxMembers: ({ maxMembers }, wanted) => maxMembers <= Number(wanted),
   type: ({ type }, wanted) => type === wanted,
   activity: ({ activity }, wanted) => activity === wanted,
@@ -98,7 +106,6 @@ const create = (request: InterceptedRequest) => {
     ...plan,
     id,
     leaderId: captain.id,
-    available: true,
     drawSyndicate: {
       id: String(number),
       type: 'GROUP_PLAY',
@@ -144,10 +151,8 @@ const invitationIn = ({ members }: Group, address = myAddress()) =>
 /** Lets the player in who is signed in, invited or not. */
 const admit = (group: Group) => {
   if (joinedAs(group, myName())) throw new Refusal('ALREADY_A_MEMBER');
-  if (group.deadlineToJoin <= Date.now()) throw new Refusal('DEADLINE_REACHED');
-  if (group.members.filter(({ hasAccepted }) => hasAccepted).length >= group.maxMembers) {
-    throw new Refusal('GROUP_MAX_SIZE_REACHED');
-  }
+  if (isClosed(group)) throw new Refusal('DEADLINE_REACHED');
+  if (isFull(group)) throw new Refusal('GROUP_MAX_SIZE_REACHED');
   const { id, ...member } = memberNamed(myName());
   const invitation = invitationIn(group);
   if (invitation) Object.assign(invitation, member, { invited: true });
