@@ -125,12 +125,12 @@ export class GroupModel extends BaseModel<GroupAttributes> {
   }
 
   getLeader() {
-    return this.getMembers().find(({ id }) => id === this.get('leaderId'));
+    return this.getMembers().find(({ id }) => String(id) === String(this.get('leaderId')));
   }
 
   /** `groups` are those that the player leads. */
   isCaptain(groups: GroupsCollection) {
-    return groups.models.some(({ id }) => id === this.id);
+    return groups.models.some(({ id }) => String(id) === String(this.id));
   }
 
   getImageUrl(field: 'avatarId' | 'coverPhotoId') {

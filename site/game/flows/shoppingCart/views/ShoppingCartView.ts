@@ -225,7 +225,7 @@ export class ShoppingCartView extends BaseView {
   }
 
   #entryOf(control: HTMLElement) {
-    const entry = this.#cart.entries.find(({ item }) => item.id === control.dataset.itemId);
+    const entry = this.#cart.entries.find(({ item }) => String(item.id) === control.dataset.itemId);
     if (!entry) throw new Error('The control belongs to no item.');
     return entry;
   }

@@ -22,7 +22,8 @@ const isLetIn = (group: GroupModel) => {
   const name = session.getPlayerData()?.fullUserName;
   const member = group.getMembers().find((one) => one.status === 'ACCEPTED' && one.name === name);
   const shares = group.get('drawSyndicate')?.groupWagers ?? [];
-  if (member && shares.some(({ groupMemberId }) => groupMemberId === member.id)) refuse();
+  // The platform writes a member's id as a number, too.
+  if (member && shares.some(({ groupMemberId }) => String(groupMemberId) === String(member.id))) refuse();
   return member !== undefined;
 };
 

@@ -82,7 +82,7 @@ const add = async (groupId: string) => {
     const { model: groups } = await externalservicemanager.getFavoriteWagerGroups();
     const group = groups.get(groupId);
     if (!group) return leaveFrom(page, summary);
-    const name = chosen?.id === groupId ? chosen.name : '';
+    const name = chosen && String(chosen.id) === groupId ? chosen.name : '';
     // Another phone of the player may have taken a new group's place.
     const isForeign = isNewGroup && !group.isFree() && group.get('name') !== name;
     if (isForeign || (group.isFree() && !name)) {
@@ -189,7 +189,7 @@ export const FavoritesManager = {
    */
   async nameOfGroup(groupId: string, game: Game): Promise<string | undefined> {
     const { group: chosen } = FavoritesManager.adding ?? {};
-    if (chosen?.id === groupId) return chosen.name;
+    if (chosen && String(chosen.id) === groupId) return chosen.name;
     const { model: groups } = await externalservicemanager.getFavoriteWagerGroups();
     const group = groups.get(groupId);
     if (group && !group.isFree()) return group.get('name') ?? '';

@@ -30,7 +30,9 @@ export const favoritesIn = async (reading: Promise<{ model: FavoriteWagersCollec
   );
   // Prices follow them.
   await gameconfigloader.loadRulesOf(games);
-  return model.models.map(({ id, attributes: { group, wager } }) => favoriteOf(String(id), group.get('id'), wager));
+  return model.models.map(({ id, attributes: { group, wager } }) =>
+    favoriteOf(String(id), String(group.get('id')), wager),
+  );
 };
 
 /** Those that can be played. */

@@ -18,7 +18,7 @@ export const readGroups = async (): Promise<FilledGroup[]> => {
   );
   return groups.models
     .filter((group) => !group.isFree())
-    .map((group) => ({ group, favorites: favorites.filter(({ groupId }) => groupId === group.get('id')) }));
+    .map((group) => ({ group, favorites: favorites.filter(({ groupId }) => groupId === String(group.get('id'))) }));
 };
 
 /** Nothing where no group with a name has the id. */

@@ -86,7 +86,7 @@ export class MyFavoritesSummaryView extends BaseView {
 
   #groupOf(control: HTMLElement) {
     const id = control.closest<HTMLElement>('[data-qb-groupid]')?.dataset.qbGroupid;
-    const found = this.#groups?.find(({ group }) => group.get('id') === id);
+    const found = this.#groups?.find(({ group }) => String(group.get('id')) === id);
     if (!found) throw new Error('The control belongs to no group.');
     return found;
   }

@@ -29,7 +29,7 @@ class InstantTicketsWidget extends RememberedContent<Games> {
   }
 
   openDetails(gameId?: string) {
-    const gameDetails = this.content?.find((game) => game.get('gameId') === gameId);
+    const gameDetails = this.content?.find((game) => String(game.get('gameId')) === gameId);
     if (!gameDetails) return;
     messagebus.publish(EVENTS.OPEN_POPUP, {
       popupClass: 'instantTicketDetails',

@@ -30,7 +30,7 @@ export class OrderDetailView extends EntryView<OrderModel> {
   }
 
   async addToCart({ currentTarget }: ViewEvent) {
-    const item = this.#order.get('items')?.find(({ id }) => id === currentTarget.dataset.item);
+    const item = this.#order.get('items')?.find(({ id }) => String(id) === currentTarget.dataset.item);
     if (!item) return;
     const buttons = this.$('[data-qb-selector="addToCart"]');
     this.disableButton(buttons);

@@ -37,7 +37,7 @@ const listOf = (favorites: FavoriteWager[]) => {
 export const LocalFavoriteWagersWagersServiceManager = {
   getFavoriteWagerWagers: () => listOf(stored()),
 
-  getFavoriteWagers: (groupId: string) => listOf(stored().filter(({ group }) => group.id === groupId)),
+  getFavoriteWagers: (groupId: string) => listOf(stored().filter(({ group }) => String(group.id) === groupId)),
 
   async getFavoriteWagerById(id: string) {
     const { model } = await LocalFavoriteWagersWagersServiceManager.getFavoriteWagerWagers();
@@ -64,7 +64,7 @@ export const LocalFavoriteWagersWagersServiceManager = {
     const { model } = await LocalFavoriteWagersWagersServiceManager.getFavoriteWagerById(id);
     if (!model) throw new ServiceError(common.favoritesWagerDeleteError);
     keep(
-      stored().filter((one) => one.id !== id),
+      stored().filter((one) => String(one.id) !== id),
       common.favoritesWagerDeleteError,
       model,
     );
