@@ -77,6 +77,18 @@ test('a reply that the record cannot read is a failure, and leaves the old copy'
   expect(store.get('draw')).toEqual(kept);
 });
 
+test('a write is done with an empty answer, and its record stays as it was sent; a read needs one', async () => {
+  const { replies } = fakeServer({ 'PUT /draw': {}, 'GET /draw': {} });
+  const draw = new Draw({ id: 1 });
+  const save = () => new Promise((success, error) => draw.save(null, { success, error }));
+  for (const reply of [{}, { body: '\n' }, { status: 204 }]) {
+    replies['PUT /draw'] = reply;
+    await save();
+    expect(draw.attributes).toEqual({ id: 1 });
+  }
+  expect(await fetch()).toEqual({ status: 200 });
+});
+
 test('a full store does not keep a reply from its caller', async () => {
   fakeServer({ 'GET /draw': { body: newest } });
   vi.spyOn(Storage.prototype, 'setItem').mockImplementation(() => {

@@ -32,6 +32,9 @@ const isFresh = ({ key, maxRefresh, forceRefresh }: CacheOptions) => {
   return !forceRefresh && stamp !== undefined && Math.abs(Date.now() - stamp) <= (maxRefresh || defaultAge);
 };
 
+/** An answer to a write may be empty: then it is done, and there is nothing to read. */
+const jsonOrNothing = (text: string) => (text.trim() ? JSON.parse(text) : undefined);
+
 /**
  * Sends through `transport`, unless a kept copy answers or there is no network. Never answers within the call. A reply
  * that its record cannot read is a failure, and is never kept; in the place of such a copy the platform is asked.
@@ -42,9 +45,13 @@ export const cachedSync = (method: Method, resource: Resource, options: SyncOpti
   const copyKey = cache && (!isOnline || isFresh(cache)) && store.has(cache.key) ? cache.key : undefined;
   const { success, error } = options;
   options.cache = options.cache === true;
+  // A list can be written through a read, too.
+  if (method !== 'read' || (options.type ?? 'GET') !== 'GET') options.converters = { 'text json': jsonOrNothing };
 
   const ask = () => {
     options.success = (response, status, request) => {
+      // The record stays as it was sent.
+      if (method !== 'read' && !response) options.parse = false;
       try {
         success?.(response, status, request);
       } catch (reason) {

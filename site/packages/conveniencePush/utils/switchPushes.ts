@@ -10,7 +10,8 @@ export const switchPushes = async (isOn: boolean, onSwitched: (isEnabled: boolea
     ? await ConveniencePushServiceManager.register()
     : await ConveniencePushServiceManager.unregister();
   const { applicationId, deviceType, enabled } = device.attributes;
-  onSwitched(enabled === true);
+  // An empty answer leaves open what was asked for: then it is done.
+  onSwitched(enabled ?? isOn);
   await session.loginPlmIfNotLogged(applicationId ?? '', deviceType ?? '');
   await externalservicemanager.updateNotificationPreferences(isOn, true);
 };

@@ -63,12 +63,41 @@ export const readFilled = async <M extends AnyModel, R = unknown>(
 export const write = <M extends AnyModel, R = unknown>(model: M, errorKey: ErrorKey, options: RequestOptions = {}) =>
   send<M, R>(errorKey, options, (sent) => model.save(null, sent));
 
-/** As `write`, for what is bought: the platform may take it with a good reply that tells of its refusal. */
-export const writePurchase = async <M extends AnyModel>(model: M, errorKey: ErrorKey, options: RequestOptions = {}) => {
-  const reply = await write(model, errorKey, options);
-  const request = ErrorMessagesHelper.translateWagerErrorXHR(model);
+/** Only the reply counts: the record may carry a status, or a ticket, from before. A list may stand around it. */
+const answerIn = (response: unknown) => {
+  const [record] = [response].flat();
+  const answer: Record<string, unknown> = typeof record === 'object' ? { ...record } : {};
+  return { ...answer, status: String(answer.status ?? '').toUpperCase() };
+};
+
+/** Fails for a good reply that tells of a refusal. */
+export const unrefused = <M, R>(reply: Reply<M, R>, errorKey: ErrorKey) => {
+  const request = ErrorMessagesHelper.translateWagerErrorXHR({ attributes: answerIn(reply.response) });
   if (request) throw serviceError(errorKey, { ...reply, request });
   return reply;
+};
+
+/** Beside its id, what names something that was paid for. */
+const names = ['serialNumber', 'ticketId', 'freeTickets', 'revealId'];
+
+/** Fails unless the platform says that it has taken what is paid. Where it has not refused it either, nobody knows. */
+export const taken = <M extends AnyModel, R>(reply: Reply<M, R>, errorKey: ErrorKey) => {
+  const { status, ...answer }: Record<string, unknown> = answerIn(unrefused(reply, errorKey).response);
+  const isNamed = [reply.model.idAttribute, ...names].some((name) => [answer[name]].flat().some(Boolean));
+  if (status ? status !== 'UNKNOWN' && status !== 'FAILED' : isNamed) return reply;
+  throw serviceError(errorKey, reply);
+};
+
+/** As `write`, for what is paid. Unless it is taken, the record is again as it was sent, for another try. */
+export const writePurchase = async <M extends AnyModel>(model: M, errorKey: ErrorKey, options: RequestOptions = {}) => {
+  const sent = { ...model.attributes };
+  const reply = await write(model, errorKey, options);
+  try {
+    return taken(reply, errorKey);
+  } catch (error) {
+    model.clear().set(sent);
+    throw error;
+  }
 };
 
 /** Adds to the options what tells the platform about the device's risk. Gives the session in which that was judged, if it was. */

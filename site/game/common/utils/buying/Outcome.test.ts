@@ -1,6 +1,7 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import { SubscriptionModel } from 'site/externalServices/qb/js/models/SubscriptionModel';
 import { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
+import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
 import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
 import { type CartContent, shoppingcartmanager } from 'site/game/flows/shoppingCart/utils/ShoppingCartManager';
 import { buyVoucher } from 'site/packages/player/rewards/vouchers/utils/buyVoucher';
@@ -36,7 +37,7 @@ it.each([
   { means: 'unknown', reply: { status: 500, body: {} } },
   { means: 'unknown', reply: { status: 408 } },
   { means: 'unknown', reply: { status: 0 } },
-  ...[{}, null, [], [null], '"OK"', [{ drawId: '7', requestId: null }]].map((body) => ({
+  ...['', {}, null, [], [null], '"OK"', [{ drawId: '7', requestId: null }]].map((body) => ({
     means: 'unknown',
     reply: { body },
   })),
@@ -53,7 +54,7 @@ it.each([
   expect(attempts.ofPlayer().map(({ id }) => id)).toEqual(means === 'unknown' ? ['r1'] : []);
 });
 
-it.each([{}, null, []])('the answer %j tells of no subscription, and of no voucher', async (body) => {
+it.each([{}, null, [], ''])('the answer %j tells of no subscription, and of no voucher', async (body) => {
   fakeServer({ ...requestId, 'POST /draw-games/subscriptions': { body }, 'POST /draw-games/vouchers': { body } });
   expect(await buy(new SubscriptionModel({ wager: play() }))).toBe('unknown');
   await expect(buyVoucher(play())).rejects.toThrow();
@@ -64,6 +65,25 @@ it.each(['REJECTED', 'CANCELED', 'TERMINATED'])('a subscription that is %s was r
   fakeServer({ ...requestId, 'POST /draw-games/subscriptions': { body: { id: '9', status } } });
   expect([await buy(new SubscriptionModel({ wager: play() })), attempts.ofPlayer()]).toEqual(['refused', []]);
 });
+
+it.each(['FAILED', 'UNKNOWN'])(
+  'a subscription that is %s may be bought, and is sent again as the same',
+  async (status) => {
+    const body = { id: '9', status, wager: { gameName: 'pwrb', requestId: null } };
+    const server = fakeServer({ ...requestId, 'POST /draw-games/subscriptions': { body } });
+    const subscription = new SubscriptionModel({ wager: play() });
+    expect(await buy(subscription)).toBe('unknown');
+    Object.assign(server.replies, { 'POST /uid': { body: { uid: 'r2' } } });
+    expect(await buy(subscription)).toBe('unknown');
+    // Also without what the phone has kept.
+    await expect(externalservicemanager.activateSubscription(subscription)).rejects.toThrow();
+    await expect(externalservicemanager.activateSubscription(subscription)).rejects.toThrow();
+    const sent = server.requests.filter(({ url }) => url.endsWith('/subscriptions'));
+    expect(sent).toMatchObject(
+      ['r1', 'r1', 'r2', 'r2'].map((id) => ({ method: 'POST', body: { wager: { requestId: id } } })),
+    );
+  },
+);
 
 it('says that nothing was bought where nothing was sent', async () => {
   fakeServer({ 'POST /uid': { status: 500 } });

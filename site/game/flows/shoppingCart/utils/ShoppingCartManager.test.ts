@@ -1,7 +1,10 @@
 import $ from 'jquery';
 import { password } from 'site/externalServices/qb/js/mock/demo.json';
+import { WagerCollection } from 'site/externalServices/qb/js/models/WagerCollection';
 import { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
+import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
+import { store } from 'site/js/utils/common/store';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { session } from 'site/js/utils/session/Session';
 import { sessiontimer } from 'site/js/utils/session/SessionTimer';
@@ -24,6 +27,7 @@ it.each([
   { onPhone: 'phone', ofPlayer: none, merge: merged, held: 'merged' },
   { onPhone: 'phone', ofPlayer: fails, merge: merged, held: 'merged' },
   { onPhone: 'phone', ofPlayer: own, merge: fails, held: 'phone' },
+  { onPhone: 'phone', ofPlayer: own, merge: { body: '' }, held: 'own' },
 ])('who signs in by push id goes on with the cart "$held"', async ({ onPhone, ofPlayer, merge, held }) => {
   fakeServer({ ...signInReplies, 'GET /v1/carts': ofPlayer, 'POST /carts/merge': merge });
   shoppingcartmanager.id = onPhone;
@@ -85,4 +89,21 @@ it('shows nobody the items of a player whose session ends while the cart is read
   $(document).one('ajaxSend', runOut);
   const count = shoppingcartmanager.count();
   expect([await count, counts.at(-1)]).toEqual([0, 0]);
+});
+
+it('knows which item is on sale, also where the platform has taken it without a word', async () => {
+  startOffline();
+  await demo();
+  await add();
+  const others = (await shoppingcartmanager.read()).get('items');
+  const { addWagersToCart } = externalservicemanager;
+  vi.spyOn(externalservicemanager, 'addWagersToCart').mockImplementation(async (id, wagers) => {
+    const reply = await addWagersToCart(id, new WagerCollection(wagers.models.map((wager) => wager.clone())));
+    return { ...reply, model: wagers, response: undefined };
+  });
+  const id = await shoppingcartmanager.putForSale(new WagerModel({ gameName: 'loto', rows: [], price: 200 }), others);
+  const items = (await externalservicemanager.getShoppingCartItems(id)).model.get('items');
+  expect(items).toHaveLength(1);
+  expect(store.get(shoppingcartmanager.saleKey)).toMatchObject({ itemId: items[0]?.id });
+  await leave();
 });

@@ -220,7 +220,9 @@ class ShoppingCartManager {
     const key = this.saleKey;
     const id = await this.ensureId();
     await this.#putAlone(id, content);
-    setAside(key, id, content.id, others);
+    const isNew = (item: CartItemModel) => !others.some((other) => other.id === item.id);
+    // The platform may have taken it without telling its id.
+    setAside(key, id, content.id ?? (await this.read()).get('items').find(isNew)?.id, others);
     for (const item of others) await this.remove(String(item.id));
     return id;
   }
@@ -393,8 +395,8 @@ class ShoppingCartManager {
     const ownId = own?.model.id as string | undefined;
     if (!id || id === ownId) return ownId;
     const { response } = await externalservicemanager.transferShoppingCart(id);
-    if (response.items) messagebus.publish(EVENTS.HEADER_UPDATE_CART_ITEM_COUNT, response.items.length);
-    return ownId ?? response.id;
+    if (response?.items) messagebus.publish(EVENTS.HEADER_UPDATE_CART_ITEM_COUNT, response.items.length);
+    return ownId ?? response?.id;
   }
 
   async #create() {

@@ -40,7 +40,7 @@ const complete = async ({ transactionId, txAmount = '', countryId = '', currency
   return new Promise<{ responseCode?: string; returnUrl?: string }>((resolve, reject) => {
     // A link cannot name another place than this one.
     new ApplePayModel(mobileconfig.cashierRedirectorBase, payment).save(null, {
-      success: (_: unknown, reply: object) => resolve(reply),
+      success: (_: unknown, reply = {}) => resolve(reply),
       error: reject,
     });
   });

@@ -1,10 +1,11 @@
 import { GamingSystemUIDModel } from 'site/externalServices/qb/js/models/GamingSystemUIDModel';
 import type { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
-import { write } from 'site/externalServices/qb/js/utils/request';
+import { filled, write } from 'site/externalServices/qb/js/utils/request';
 
 export const GamingSystemManager = {
   /** An id for one purchase: however often it is sent, the platform buys once. */
-  getWagerIdempotencyRequestId: () => write(new GamingSystemUIDModel(), 'ERROR.KTS.GamingSystem'),
+  getWagerIdempotencyRequestId: async () =>
+    filled(await write(new GamingSystemUIDModel(), 'ERROR.KTS.GamingSystem'), 'ERROR.KTS.GamingSystem'),
 
   /** Gives the wager an id, unless it has one from an earlier attempt. */
   async identify(wager: WagerModel) {

@@ -24,7 +24,8 @@ const keys = {
 const client = () => ({ siteId: mobileconfig.siteId, clientId: mobileconfig.clientId });
 
 const authCodeIn = (reply: AuthCodes | undefined) => ({ authCode: reply?.[0]?.authCode });
-const accessTokenIn = (tokens: readonly Token[]) => tokens.find(({ tokenType }) => tokenType === 'OAuth')?.token;
+const accessTokenIn = (tokens: readonly Token[] | undefined) =>
+  tokens?.find(({ tokenType }) => tokenType === 'OAuth')?.token;
 
 /** A reply without an access token is a refusal, whatever its status says. */
 const getTokens = async (errorKey: ErrorKey, attrs: object, type = 'POST') => {

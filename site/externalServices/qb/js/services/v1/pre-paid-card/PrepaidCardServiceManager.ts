@@ -2,7 +2,7 @@ import type { PrepaidCardModel } from 'site/externalServices/qb/js/models/Prepai
 import { write } from 'site/externalServices/qb/js/utils/request';
 
 export const PrepaidCardServiceManager = {
-  /** Puts what the card is worth into the wallet. Nothing is read from the reply, which may be empty. */
+  /** Puts what the card is worth into the wallet. */
   submitPrepaidCardNumber: (card: PrepaidCardModel) =>
-    write(card, 'ERROR.KTS.TOPUP', { contentType: 'application/json; charset=utf-8', dataType: 'text' }),
+    write(card, 'ERROR.KTS.TOPUP', { contentType: 'application/json; charset=utf-8' }),
 };

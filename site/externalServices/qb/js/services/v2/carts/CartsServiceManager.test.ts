@@ -33,7 +33,7 @@ it('keeps a cart that is filled before anyone signs in, and hands it to who does
 
   const own = await createCart();
   await services.addWagerToCart(own, wagerOf(2));
-  expect((await services.transferShoppingCart(cartId)).response.items).toHaveLength(2);
+  expect((await services.transferShoppingCart(cartId)).response?.items).toHaveLength(2);
   expect([(await cartOf()).id, counts]).toEqual([own, [0, 2]]);
   await expect(cartOf(cartId)).rejects.toMatchObject({ request: { status: 404 } });
 });

@@ -9,7 +9,7 @@ import { SubscriptionModel } from 'site/externalServices/qb/js/models/Subscripti
 import { WagerCollection } from 'site/externalServices/qb/js/models/WagerCollection';
 import { type WagerAttributes, WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
 import type { Reply } from 'site/externalServices/qb/js/utils/Reply';
-import { localReply, read, send, withDeviceRisk, write } from 'site/externalServices/qb/js/utils/request';
+import { filled, localReply, read, send, withDeviceRisk, write } from 'site/externalServices/qb/js/utils/request';
 import { BaseModel } from 'site/js/models/BaseModel';
 import { store } from 'site/js/utils/common/store';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
@@ -94,7 +94,7 @@ const lockDongle = (cartId: string, type: 'PUT' | 'DELETE', attrs: Dongle | Dong
 
 export const CartsServiceManager = {
   async createShoppingCart() {
-    const reply = await write<ShoppingCartModel, CartReply>(new ShoppingCartModel(), keys.add);
+    const reply = filled(await write<ShoppingCartModel, CartReply>(new ShoppingCartModel(), keys.add), keys.add);
     keepChecksum(reply);
     return reply;
   },
@@ -143,21 +143,17 @@ export const CartsServiceManager = {
   addWagerToCart: saveWager,
   updateWager: saveWager,
 
-  /** All of them or none; the list is then the platform's. */
+  /** All of them or none; the list is then the platform's, if that answers with one. */
   async addWagersToCart(cartId: string, wagers: WagerCollection) {
-    const reply = await send<WagerCollection>(
-      keys.add,
-      {
-        url: CartsServiceManager.getBatchUrl(cartId),
-        type: 'POST',
-        contentType: 'application/json',
-        data: JSON.stringify(wagers.models.map((wager) => wager.toJSON()[0])),
-        reset: true,
-      },
-      (options) => wagers.fetch(options),
-    );
-    for (const wager of wagers.models) wager.populateRowsFromBoards();
-    return reply;
+    const reply = await write<BaseModel, object | undefined>(new BaseModel(), keys.add, {
+      url: CartsServiceManager.getBatchUrl(cartId),
+      attrs: wagers.models.map((wager) => wager.toJSON()[0]),
+    });
+    if (reply.response) {
+      wagers.reset(reply.response, { parse: true });
+      for (const wager of wagers.models) wager.populateRowsFromBoards();
+    }
+    return { ...reply, model: wagers };
   },
 
   getBatchUrl: (cartId: string) => `${mobileconfig.drawGamesServiceHost}/carts/${cartId}/draw-games/wagers/batch`,
@@ -188,7 +184,7 @@ export const CartsServiceManager = {
 
   /** Into the signed-in player's cart. */
   transferShoppingCart: (fromCartId: string) =>
-    write<CartsMergeModel, CartReply>(new CartsMergeModel({ fromCart: { id: fromCartId } }), keys.add),
+    write<CartsMergeModel, CartReply | undefined>(new CartsMergeModel({ fromCart: { id: fromCartId } }), keys.add),
 
   /** Of the cart that was read last. */
   validateCart: () =>
@@ -210,8 +206,8 @@ export const CartsServiceManager = {
   },
 
   /** "NOWAIT" or "WAIT" for one that is taken; gives the one of them that the cart has now. */
-  reserveBleDongle: (cartId: string, dongles: Dongle[], lockMode: string) =>
-    lockDongle(cartId, 'PUT', dongles, { 'X-LOCK-MODE': lockMode }),
+  reserveBleDongle: async (cartId: string, dongles: Dongle[], lockMode: string) =>
+    filled(await lockDongle(cartId, 'PUT', dongles, { 'X-LOCK-MODE': lockMode }), keys.any),
 
   releaseBleDongle: (cartId: string, { id }: Dongle) => lockDongle(cartId, 'DELETE', { id }),
 

@@ -41,9 +41,9 @@ it.each([
   expect(requests[0]?.body).toMatchObject({ wagerType: 'BUY', revealVersionId: 498, amount });
 });
 
-it('does not take an empty answer for a play that was bought', async () => {
+it('does not take an empty answer, or one that leaves it open, for a play that was bought', async () => {
   const server = fakeServer();
-  for (const body of [{}, null, []]) {
+  for (const body of ['', {}, null, [], { status: 'FAILED', revealId: 480 }]) {
     server.replies = { 'POST /wager/buy': { body } };
     await expect(placeEinstanceWager(game, false)).rejects.toThrow(ServiceError);
   }

@@ -6,7 +6,7 @@ import { EinstantWagersCollection } from 'site/externalServices/qb/js/models/Ein
 import { ExternalServiceUrlBuilder } from 'site/externalServices/qb/js/utils/ExternalServiceUrlBuilder';
 import { oauthservicemanager } from 'site/externalServices/qb/js/utils/OAuthServiceManagerProxy';
 import { ServiceError } from 'site/externalServices/qb/js/utils/Reply';
-import { filled, read, withDeviceRisk, writePurchase } from 'site/externalServices/qb/js/utils/request';
+import { read, withDeviceRisk, writePurchase } from 'site/externalServices/qb/js/utils/request';
 import { RevealManager } from 'site/game/common/utils/RevealManager';
 import { common } from 'site/nls/i18n';
 import { einstantHeaders, einstantUrl } from './einstantRequest';
@@ -74,7 +74,7 @@ export const EinstantGamesServiceManager = {
     const headers = await einstantHeaders(gameSystemOf(game));
     const url = einstantUrl(`wager/${isTry ? 'try' : 'buy'}`);
     const options = await withDeviceRisk(wager, placeWager, { url, headers });
-    return filled(await writePurchase(wager, placeWager, options), placeWager);
+    return writePurchase(wager, placeWager, options);
   },
 
   /** Also finds out whether the first of them is of a game that is no longer sold. */

@@ -79,10 +79,14 @@ it('public groups are found by price and game, by visitors too; who joins one no
   expect((await service.getMyGroups()).model.get(id)).toBeDefined();
 });
 
-it('a reply without the new group leaves open whether it stands', async () => {
-  fakeServer({ 'POST /groups/': { body: 'null' } });
+it('a reply without the new group, or without a share, leaves open whether it is bought', async () => {
+  const { replies } = fakeServer({ 'POST /groups/': { body: 'null' } });
   wagermanager.putWagerModel(wagerOfTwoPlays());
   const isOpen = (error: unknown) => outcomeOf(error).end === 'unknown';
+  for (const body of ['', { status: 'UNKNOWN' }, { id: '9', status: 'FAILED' }]) {
+    replies['POST /wager'] = { body };
+    await expect(service.buyWager(wagerOfTwoPlays())).rejects.toSatisfy(isOpen);
+  }
   await expect(service.createGroupPlay(new GroupModel({ id: null }))).rejects.toSatisfy(isOpen);
 });
 

@@ -4,7 +4,7 @@ import { type GroupFilter, GroupsCollection } from 'site/externalServices/qb/js/
 import { InvitationModel } from 'site/externalServices/qb/js/models/InvitationModel';
 import type { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
 import { readAllPages } from 'site/externalServices/qb/js/utils/readAllPages';
-import { read, readFilled, serviceError, write, writePurchase } from 'site/externalServices/qb/js/utils/request';
+import { read, readFilled, write, writePurchase } from 'site/externalServices/qb/js/utils/request';
 import { wagermanager } from 'site/game/common/utils/WagerManager';
 import { BaseModel } from 'site/js/models/BaseModel';
 
@@ -32,11 +32,9 @@ export const GroupPlayServiceManager = {
   getGroupDetails: (id: string) => readFilled(new GroupModel({ id }), 'ERROR.KTS.GroupPlay.GetGroup'),
 
   /** Creates the group and buys its captain's share, the wager that is being built. The reply has the group's id. */
-  async createGroupPlay(form: GroupModel) {
+  createGroupPlay(form: GroupModel) {
     const [wager] = wagermanager.getWagerModel().toJSON();
-    const reply = await write(new GroupModel().setData(form.attributes, wager), 'ERROR.KTS.GroupPlay');
-    if (!reply.model.id) throw serviceError('ERROR.KTS.GroupPlay', reply);
-    return reply;
+    return writePurchase(new GroupModel().setData(form.attributes, wager), 'ERROR.KTS.GroupPlay');
   },
 
   /** Lets the player in; a share is bought after that. */

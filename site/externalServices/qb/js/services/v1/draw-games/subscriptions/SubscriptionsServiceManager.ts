@@ -4,7 +4,7 @@ import { SubscriptionParametersModel } from 'site/externalServices/qb/js/models/
 import { SubscriptionsCollection } from 'site/externalServices/qb/js/models/SubscriptionsCollection';
 import { GamingSystemManager } from 'site/externalServices/qb/js/services/v1/gaming-system/GamingSystemManager';
 import { ExternalServiceUrlBuilder } from 'site/externalServices/qb/js/utils/ExternalServiceUrlBuilder';
-import { filled, read, withDeviceRisk, writePurchase } from 'site/externalServices/qb/js/utils/request';
+import { read, unrefused, withDeviceRisk, write, writePurchase } from 'site/externalServices/qb/js/utils/request';
 
 const keys = {
   get: 'ERROR.KTS.DrawGames.Subscriptions.GetSubscriptions',
@@ -26,7 +26,7 @@ export const SubscriptionsServiceManager = {
     const wager = subscription.get('wager');
     if (wager) await GamingSystemManager.identify(wager);
     const options = await withDeviceRisk(subscription, keys.activate);
-    return filled(await writePurchase(subscription, keys.activate, options), keys.activate);
+    return writePurchase(subscription, keys.activate, options);
   },
 
   retrySubscription(subscription: SubscriptionModel) {
@@ -37,7 +37,8 @@ export const SubscriptionsServiceManager = {
     return SubscriptionsServiceManager.activateSubscription(subscription);
   },
 
-  updateSubscription: (subscription: SubscriptionModel) => writePurchase(subscription, keys.update),
+  updateSubscription: async (subscription: SubscriptionModel) =>
+    unrefused(await write(subscription, keys.update), keys.update),
 
   getSubscriptionParameters: (gameName: string) =>
     read(new SubscriptionParametersModel(), keys.get, {

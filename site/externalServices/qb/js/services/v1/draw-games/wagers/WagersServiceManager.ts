@@ -1,10 +1,9 @@
-import type { WagerAttributes, WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
+import type { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
 import { WagersCollection } from 'site/externalServices/qb/js/models/WagersCollection';
 import { GamingSystemManager } from 'site/externalServices/qb/js/services/v1/gaming-system/GamingSystemManager';
-import { ErrorMessagesHelper } from 'site/externalServices/qb/js/utils/ErrorMessagesHelper';
 import { ExternalServiceUrlBuilder } from 'site/externalServices/qb/js/utils/ExternalServiceUrlBuilder';
 import { ServiceError } from 'site/externalServices/qb/js/utils/Reply';
-import { read, serviceError, withDeviceRisk, write } from 'site/externalServices/qb/js/utils/request';
+import { read, withDeviceRisk, writePurchase } from 'site/externalServices/qb/js/utils/request';
 import type { GameConfig } from 'site/game/common/GameConfig';
 import { wagerutils } from 'site/game/common/utils/WagerUtils';
 
@@ -17,10 +16,6 @@ const startOfHistory = () => {
   return start.setDate(start.getDate() - daysOfHistory);
 };
 
-/** Whether the platform says that it has taken the wager. Else nobody knows, unless it has refused it. */
-const isTaken = ({ id, serialNumber, ticketId, freeTickets, status }: Partial<WagerAttributes>) =>
-  status ? !['UNKNOWN', 'FAILED'].includes(status) : Boolean(id || serialNumber || ticketId || freeTickets?.length);
-
 /** Two attempts of one purchase carry one request id until the platform has refused it. */
 const submit = async (wager: WagerModel) => {
   wager.unset('id');
@@ -28,15 +23,10 @@ const submit = async (wager: WagerModel) => {
   const { requestId } = wager.attributes;
   const options = await withDeviceRisk(wager, placeWager);
   try {
-    const reply = await write(wager, placeWager, options);
+    const reply = await writePurchase(wager, placeWager, options);
     // The reply may have emptied it.
     wager.set('requestId', requestId);
-    // Only the reply counts: the wager may carry a status, or a ticket, from before.
-    const named = wager.parse(reply.response);
-    const answer = { ...named, status: String(named.status ?? '').toUpperCase() };
-    const request = ErrorMessagesHelper.translateWagerErrorXHR({ attributes: answer });
-    if (!request && isTaken(answer)) return reply;
-    throw serviceError(placeWager, { ...reply, request });
+    return reply;
   } catch (error) {
     // Else the wager may stand.
     if (error instanceof ServiceError && error.isRefusal) wager.unset('requestId');

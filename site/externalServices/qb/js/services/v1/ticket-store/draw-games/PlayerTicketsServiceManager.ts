@@ -45,8 +45,8 @@ export const PlayerTicketsServiceManager = {
   async getPlayerTicketInfo(serialNumber: string) {
     const reply = (await write(new TransactionLookupModel(), keys.find, {
       attrs: { wagers: [{ serialNumber }] },
-    })) as Reply<TransactionLookupModel, TransactionLookup>;
-    if (reply.response.status === 'FOUND') return reply;
+    })) as Reply<TransactionLookupModel, TransactionLookup | undefined>;
+    if (reply.response?.status === 'FOUND') return reply;
     throw serviceError(keys.find, { ...reply, request: { responseText: JSON.stringify(reply.response) } });
   },
 

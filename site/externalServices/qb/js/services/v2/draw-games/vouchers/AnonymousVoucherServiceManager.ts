@@ -36,7 +36,10 @@ export const AnonymousVoucherServiceManager = {
 
   getVoucher: async (code: string) => (await read(new AnonymousVoucherModel({ code }), get)).model,
 
-  validateVoucher: async (voucher: AnonymousVoucherModel) => (await write(voucher, validate, { type: 'PUT' })).model,
+  async validateVoucher(voucher: AnonymousVoucherModel) {
+    const { model, response } = await write(voucher, validate, { type: 'PUT' });
+    return response ? model : AnonymousVoucherServiceManager.getVoucher(voucher.get('code'));
+  },
 
   async getVoucherRis(code: string) {
     const url = `${retailVouchers()}/${encodeURIComponent(code)}`;

@@ -5,7 +5,7 @@ import type { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
 import { GamingSystemManager } from 'site/externalServices/qb/js/services/v1/gaming-system/GamingSystemManager';
 import type { FailedRequest, RequestOptions } from 'site/externalServices/qb/js/utils/Reply';
 import { ResponseParser } from 'site/externalServices/qb/js/utils/ResponseParser';
-import { filled, read, replyTo, serviceError } from 'site/externalServices/qb/js/utils/request';
+import { filled, read, replyTo, serviceError, taken } from 'site/externalServices/qb/js/utils/request';
 import type { ErrorKey } from 'site/nls/messages';
 
 const key = 'ERROR.KTS.DrawGames.Vouchers';
@@ -64,6 +64,6 @@ export const DrawGamesVoucherServiceManager = {
       voucherDetail: { '@class': 'VoucherDetailFixedGame', wager: sent },
     };
     const reply = await voucherReply(`${key}.buyVoucher`, { attrs }, (options) => voucher.save(null, options));
-    return filled(reply, `${key}.buyVoucher`);
+    return taken(reply, `${key}.buyVoucher`);
   },
 };

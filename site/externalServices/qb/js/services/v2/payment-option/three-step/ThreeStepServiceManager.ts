@@ -37,12 +37,11 @@ const addPaymentSource = async (errorKey: ErrorKey, form: ProviderForm, request:
       failure,
     );
 
-  const opened = await replyTo<ThreeStepInitPaymentOptionModel, { actionUrl?: string; transactionId: string }>(
-    {},
-    (options) => new ThreeStepInitPaymentOptionModel(request).save(null, options),
-    fail,
-  );
-  const { actionUrl, transactionId } = opened.response;
+  const opened = await replyTo<
+    ThreeStepInitPaymentOptionModel,
+    { actionUrl?: string; transactionId?: string } | undefined
+  >({}, (options) => new ThreeStepInitPaymentOptionModel(request).save(null, options), fail);
+  const { actionUrl, transactionId } = opened.response ?? {};
   if (!actionUrl) throw fail({ request: refusal('VERIFY_NO_PROVIDER_URL') });
 
   const failed = await post(actionUrl, form);

@@ -46,7 +46,7 @@ it('accepts with the code, the state and the message alone', async () => {
 });
 
 it('sends the gift that the pages have filled in', async () => {
-  const { requests } = fakeServer({ 'POST /vouchers/gift': { body: {} } });
+  const { requests } = fakeServer({ 'POST /vouchers/gift': { body: { code: 'A' } } });
   gifts.setGiftData({ receiverName: 'Ann%20B', receiverEmail: 'ann@example.com', receiverNumber: '' });
   gifts.setGiftData({ amount: '1500', personalMessage: '' });
   await gifts.createVoucher(gifts.getGiftData().attributes);

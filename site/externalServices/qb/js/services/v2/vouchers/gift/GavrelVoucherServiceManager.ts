@@ -2,7 +2,7 @@ import { type GavrelVoucher, GavrelVoucherModel } from 'site/externalServices/qb
 import { GavrelVouchersCollection } from 'site/externalServices/qb/js/models/GavrelVouchersCollection';
 import { ExternalServiceUrlBuilder } from 'site/externalServices/qb/js/utils/ExternalServiceUrlBuilder';
 import { readAllPages } from 'site/externalServices/qb/js/utils/readAllPages';
-import { readFilled, write } from 'site/externalServices/qb/js/utils/request';
+import { readFilled, write, writePurchase } from 'site/externalServices/qb/js/utils/request';
 import { BaseModel } from 'site/js/models/BaseModel';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 
@@ -91,13 +91,14 @@ export const GavrelVoucherServiceManager = {
       voucherValue: { ...fields.voucherValue, valueType: 'MONEY' },
       voucherPayment: { ...fields.voucherPayment, paymentType: 'MONEY' },
     });
-    return write(voucher, keys.create);
+    return writePurchase(voucher, keys.create);
   },
 
   /** Makes the gift of this code the player's own, to be accepted or rejected. */
   async assignVoucher(code: string) {
     const voucher = new GavrelVoucherModel({ code, state: 'CONFIRMED' });
-    return (await write(voucher, keys.verify, { url: voucher.getVerifyURL() })).model;
+    const { model, response } = await write(voucher, keys.verify, { url: voucher.getVerifyURL() });
+    return response ? model : GavrelVoucherServiceManager.getVoucher(code);
   },
 
   /** Pays it into the player's wallet. The message to the giver is markup. */

@@ -3,7 +3,7 @@ import { ConveniencePushModel } from 'site/externalServices/qb/js/models/Conveni
 import { pushId } from 'site/externalServices/qb/js/utils/pushHeaders';
 import { ServiceError } from 'site/externalServices/qb/js/utils/Reply';
 import { ResponseParser } from 'site/externalServices/qb/js/utils/ResponseParser';
-import { serviceError, write } from 'site/externalServices/qb/js/utils/request';
+import { filled, serviceError, write } from 'site/externalServices/qb/js/utils/request';
 import { pushPlatform } from 'site/js/native/push';
 import { inBackground } from 'site/js/utils/common/inBackground';
 import { store } from 'site/js/utils/common/store';
@@ -13,15 +13,16 @@ const family = 'ERROR.KTS.Players.PlmPush';
 const notKnown = 'CLIENT_DEVICE_NO_CONTACT_FOUND';
 const offered = `${mobileconfig.appName}-ConveniencePushPopup`;
 
-const send = async (type: 'POST' | 'PUT', operation: string, errorKey: ErrorKey) => {
+const ask = (type: 'POST' | 'PUT', operation: string, errorKey: ErrorKey) => {
   const device = new ConveniencePushModel({
     applicationId: pushId() ?? null,
     deviceType: pushPlatform(),
     enabled: null,
   });
-  const { model } = await write(device, errorKey, { type, url: `${device.urlRoot()}/${operation}` });
-  return model;
+  return write(device, errorKey, { type, url: `${device.urlRoot()}/${operation}` });
 };
+
+const send = async (...request: Parameters<typeof ask>) => (await ask(...request)).model;
 
 /** Pushes to the device itself, with or without a player. */
 export const ConveniencePushServiceManager = {
@@ -32,7 +33,7 @@ export const ConveniencePushServiceManager = {
   /** A device that the platform does not know is no failure: its `enabled` is null. */
   async fetch() {
     try {
-      return await send('POST', 'get', `${family}.GET`);
+      return filled(await ask('POST', 'get', `${family}.GET`), `${family}.GET`).model;
     } catch (error) {
       if (!(error instanceof ServiceError) || ResponseParser.getReasonCode(error.request) !== notKnown) throw error;
       return new ConveniencePushModel({ applicationId: null, deviceType: '', enabled: null });

@@ -2,6 +2,6 @@ import { FirstLoginModel } from 'site/externalServices/qb/js/models/FirstLoginMo
 import { write } from 'site/externalServices/qb/js/utils/request';
 
 export const LoginServiceManager = {
-  /** Tells the platform that the player has been here. The reply is empty, which is no JSON. */
-  firstLogin: () => write(new FirstLoginModel(), 'ERROR.KTS.OAuth.Login', { dataType: 'text' }),
+  /** Tells the platform that the player has been here. */
+  firstLogin: () => write(new FirstLoginModel(), 'ERROR.KTS.OAuth.Login'),
 };
