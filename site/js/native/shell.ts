@@ -165,8 +165,8 @@ export interface NativePlugins {
   voiceShortcuts?: {
     /** Has the player say the phrase. */
     present(shortcut: Shortcut, done: Done, failed: Failed): void;
-    /** Gives the one that opened the app, and takes it away: it is acted on once. */
-    getActivatedShortcut(done: (shortcut?: Pick<Shortcut, 'userInfo'>) => void): void;
+    /** Gives the one that opened the app, and takes it away: it is acted on once. `options` is an empty record. */
+    getActivatedShortcut(options: object, done: (shortcut?: Pick<Shortcut, 'userInfo'>) => void): void;
   };
 
   /** Registers an Android phone for push messages. */

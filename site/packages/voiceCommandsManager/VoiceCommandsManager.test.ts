@@ -1,7 +1,9 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import { gameflowconfigmanager } from 'site/game/common/utils/GameFlowConfigurationManager';
+import { wagermanager } from 'site/game/common/utils/WagerManager';
 import { native } from 'site/js/native/native';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
+import { session } from 'site/js/utils/session/Session';
 import { quickBuyManager } from 'site/packages/layout/home/widgets/drawBasedGames/quickBuyManager';
 import { startGames } from 'tests/games';
 import { expect, it, vi } from 'vitest';
@@ -11,7 +13,7 @@ const activate = (url?: string) => {
   const shortcuts = [url && { userInfo: { url } }];
   native.voiceShortcuts = {
     present: () => undefined,
-    getActivatedShortcut: (done) => done(shortcuts.shift() || undefined),
+    getActivatedShortcut: (options, done) => typeof options === 'object' && done(shortcuts.shift() || undefined),
   };
 };
 
@@ -30,18 +32,31 @@ it.each([
   expect(redirect).toHaveBeenCalledExactlyOnceWith(route);
 });
 
-it('buys one quick pick where wagers are sold', async () => {
+it.each([
+  ['powerball', 1],
+  ['lotto', 2],
+])('buys one play of %s, of so many rows: %i, where wagers are sold', async (game, rows) => {
   startGames();
   vi.spyOn(gameflowconfigmanager, 'isLoaded').mockResolvedValue(undefined as never);
   mobileconfig.allowWagering = true;
   const buy = vi.spyOn(quickBuyManager, 'handleQuickPickQuickBuy').mockResolvedValue();
-  activate('https://a.example/?mode=quickbuy&game=lotto');
+  activate(`https://a.example/?mode=quickbuy&game=${game}`);
   await VoiceCommandsManager.getActivatedShortcut();
   expect(buy).toHaveBeenCalledExactlyOnceWith(
-    expect.objectContaining({ classname: 'lotto' }),
-    1,
+    expect.objectContaining({ classname: game }),
+    rows,
     1,
     true,
     expect.any(Function),
   );
+});
+
+it('buys nothing that was chosen for the wager under way', async () => {
+  startGames();
+  vi.spyOn(session, 'isAuthenticated').mockReturnValue(true);
+  mobileconfig.allowWagering = true;
+  vi.spyOn(quickBuyManager, 'handleQuickPickQuickBuy').mockResolvedValue();
+  wagermanager.getWagerModel().set({ multiplier: true });
+  await VoiceCommandsManager.quickBuy('?mode=quickbuy&game=powerball');
+  expect(wagermanager.getWagerModel().get('multiplier')).toBe(false);
 });

@@ -3,6 +3,7 @@ import { externalservicemanager } from 'site/externalServices/qb/js/utils/Extern
 import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
 import { gameflowconfigmanager } from 'site/game/common/utils/GameFlowConfigurationManager';
 import { jackpotText } from 'site/game/common/utils/gameDraws';
+import { wagermanager } from 'site/game/common/utils/WagerManager';
 import { wizardRoute } from 'site/game/common/utils/wizardRoute';
 import { native } from 'site/js/native/native';
 import type { Shortcut } from 'site/js/native/shell';
@@ -10,6 +11,7 @@ import { html } from 'site/js/utils/common/html';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
 import { UserError } from 'site/js/utils/messages/UserError';
+import { session } from 'site/js/utils/session/Session';
 import { common } from 'site/nls/i18n';
 import { quickBuyManager } from 'site/packages/layout/home/widgets/drawBasedGames/quickBuyManager';
 
@@ -41,7 +43,7 @@ export const VoiceCommandsManager = {
     const plugin = native.voiceShortcuts;
     if (!plugin) return;
     const shortcut = await new Promise<Pick<Shortcut, 'userInfo'> | undefined>((resolve) =>
-      plugin.getActivatedShortcut(resolve),
+      plugin.getActivatedShortcut({}, resolve),
     );
     const url = shortcut?.userInfo?.url;
     if (!url) return;
@@ -54,12 +56,17 @@ export const VoiceCommandsManager = {
     else navutils.redirect(url);
   },
 
-  /** One quick pick for the next draw; where nothing is sold, the way to a playslip. */
+  /** One play of quick picks for the next draw; where nothing is sold, the way to a playslip. */
   async quickBuy(url: string) {
     const game = gameIn(url);
     if (!game) return;
     if (!mobileconfig.allowWagering) return navutils.redirect(wizardRoute(game, 'start'));
-    const buy = () => quickBuyManager.handleQuickPickQuickBuy(game, 1, 1, true, buy);
+    const rows = game.isLotto ? 2 : 1;
+    const buy = () => {
+      // What the player has chosen for the wager that is being built was not asked for, and may cost more.
+      if (session.isAuthenticated()) wagermanager.deleteWagerModel();
+      return quickBuyManager.handleQuickPickQuickBuy(game, rows, 1, true, buy);
+    };
     await buy();
   },
 

@@ -33,6 +33,14 @@ it.each([
   expect((await wealth())[0]).toBe(balance);
 });
 
+it('knows what a game costs also when it is the first thing that the app does', async () => {
+  await session.login('Demo', 'sunshine');
+  const lotto = game('lotto');
+  Object.assign(lotto, { isGameMatrixLoaded: false, basePrice: undefined });
+  await handleQuickPickQuickBuy(lotto, 2, 1, true);
+  expect(wagermanager.takeBought()?.attributes).toMatchObject({ price: 200 });
+});
+
 it('buys once what was sent without an answer, and other numbers after a refusal', async () => {
   await session.login('Demo', 'sunshine');
   const tap = () => handleQuickPickQuickBuy(game('powerball'), 1, 1, true);

@@ -4,10 +4,12 @@ import type { GameConfig } from 'site/game/common/GameConfig';
 import { buyUnasked } from 'site/game/common/utils/buying/buyNow';
 import { isUnsettled } from 'site/game/common/utils/buying/Outcome';
 import { showReceipt } from 'site/game/common/utils/buying/showReceipt';
+import { gameconfigloader } from 'site/game/common/utils/GameConfigurationLoader';
 import { wagermanager } from 'site/game/common/utils/WagerManager';
 import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { session } from 'site/js/utils/session/Session';
+import { whilePlayerStays } from 'site/js/utils/session/whilePlayerStays';
 
 /** Of which nobody knows whether it was bought: it is sent again as it is, and so bought once. */
 let unanswered: { wager: WagerModel; offer: string } | undefined;
@@ -46,6 +48,8 @@ export const quickBuyManager = {
     }
     const offer = [session.getPlayerData()?.fullUserName, game.apiName, boards, duration, quickPick].join();
     try {
+      // A spoken command may have started the app.
+      await whilePlayerStays(() => gameconfigloader.requireRulesOf(game));
       const repeated = quickPick && unanswered?.offer === offer ? unanswered.wager : undefined;
       const picked = () => (quickPick ? pick(game, boards, duration) : wagermanager.getWagerModel());
       await buy(game, repeated ?? (await picked()), offer);
