@@ -17,7 +17,10 @@ export const pushPlatform = () => native.push?.platform ?? platform().toUpperCas
 
 const onAndroid = (plugin: NonNullable<NativePlugins['androidPush']>): PushService => ({
   platform: 'ANDROID',
-  getToken: () => new Promise((resolve) => plugin.getToken((answer) => resolve(answer?.registrationId ?? ''))),
+  getToken: () =>
+    new Promise((resolve) =>
+      plugin.getToken((answer) => resolve((typeof answer === 'string' ? answer : answer?.registrationId) ?? '')),
+    ),
   onNotification: (handler) => plugin.onNotification(handler),
 });
 

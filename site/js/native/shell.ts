@@ -171,7 +171,8 @@ export interface NativePlugins {
 
   /** Registers an Android phone for push messages. */
   androidPush?: {
-    getToken(answer: (answer?: { registrationId?: string }) => void): void;
+    /** Answers with the token, alone or in a record. */
+    getToken(answer: (answer?: string | { registrationId?: string }) => void): void;
     onNotification(handler: (payload: PushPayload) => void): void;
   };
   /** Registers an iPhone for push messages, and asks the player for them. */
