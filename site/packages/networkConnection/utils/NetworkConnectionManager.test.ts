@@ -53,6 +53,21 @@ it('leaves the player where the route works offline, as long as the network is g
   expect(state()).toEqual(['#networkConnection', true]);
 });
 
+it('heeds a plugin that knows of a change later than the web view', () => {
+  vi.useFakeTimers();
+  navutils.redirect('#cart');
+  const changeLate = (event: string, type: string) => {
+    window.dispatchEvent(new Event(event));
+    native.connection = { type };
+    vi.advanceTimersByTime(1000);
+  };
+  native.connection = { type: 'wifi' };
+  changeLate('offline', 'none');
+  expect(state()).toEqual(['#networkConnection', true]);
+  changeLate('online', 'wifi');
+  expect(state()).toEqual(['#', false]);
+});
+
 it('never takes the built-in platform for offline', () => {
   mobileconfig.externalServiceManagerMockEnabled = true;
   navutils.redirect('#cart');

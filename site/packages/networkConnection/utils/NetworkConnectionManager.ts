@@ -5,6 +5,9 @@ import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { silenceAlerts } from 'site/js/utils/messages/MessageNotifier';
 import { session } from 'site/js/utils/session/Session';
 
+/** The phone's plugin may know of a change later than the web view. */
+const pluginDelay = 1000;
+
 /** Takes the player to the no-network page while the phone is offline; some routes may stay. */
 class ConnectionManager {
   readonly noNetworkConnectionPageUrl = '#networkConnection';
@@ -15,8 +18,8 @@ class ConnectionManager {
 
   constructor() {
     messagebus.subscribe(EVENTS.NETWORK_NO_CONNECTION_MODE_ON, this, this.switchOn);
-    window.addEventListener('offline', () => this.#check());
-    window.addEventListener('online', () => this.#check());
+    window.addEventListener('offline', () => this.#onChange());
+    window.addEventListener('online', () => this.#onChange());
   }
 
   isNoNetworkConnectionModeInProgress(): boolean {
@@ -33,6 +36,14 @@ class ConnectionManager {
   /** Whether the player has to leave the route on screen; the leave to stay ends with the mode. */
   redirectCurrentRouteOnOffline(leaves: boolean) {
     this.#leavesRoute = leaves;
+  }
+
+  #onChange() {
+    this.#check();
+    setTimeout(() => {
+      const isModeRight = this.hasNetworkAccess !== commonutils.hasNetworkAccess();
+      if (!isModeRight) this.#check();
+    }, pluginDelay);
   }
 
   #check(): boolean {
