@@ -67,6 +67,15 @@ it('opens a page outside in a window where the phone has no plugin for it', () =
   expect(openWindow.mock.calls).toMatchObject([[url, '_blank', 'location=yes']]);
 });
 
+it('opens a page outside in a window where the system browser fails to show it', () => {
+  document.documentElement.dataset.platform = 'Android';
+  phoneWith({ systemBrowser: true });
+  Object.assign(native.browserView ?? {}, { show: (_page: object, _done: () => void, failed: () => void) => failed() });
+  const openWindow = vi.spyOn(window, 'open').mockReturnValue(null);
+  openOutside(url);
+  expect(openWindow).toHaveBeenCalledOnce();
+});
+
 it('leaves the partner for the rewards page, and tells once that it has closed', async () => {
   const browser = phoneWith({ systemBrowser: false });
   const links: string[] = [];

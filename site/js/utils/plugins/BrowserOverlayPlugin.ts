@@ -73,9 +73,14 @@ export const BrowserOverlayPlugin = {
   },
 };
 
-/** Opens a page that is not the app's: over the app on a phone, else in a tab of its own. */
-export const openOutside = (url: string) => {
+/** Opens a page that is not the app's: over the app on a phone, which tells when it has closed, else in a tab of its own. */
+export const openOutside = (url: string, onClosed: () => void = () => undefined) => {
   const openWindow = () => window.open(url, '_blank', 'location=yes');
   if (!isPhone()) openWindow();
-  else BrowserOverlayPlugin.open(url, (event) => event === 'notavailable' && openWindow());
+  else {
+    BrowserOverlayPlugin.open(url, (event) => {
+      if (event === 'closed') onClosed();
+      if (event === 'notavailable' || event === 'error') openWindow();
+    });
+  }
 };

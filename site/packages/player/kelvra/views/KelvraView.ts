@@ -73,7 +73,7 @@ export class KelvraView extends EmbeddedIFrameView {
     const address = await this.during(cashierAddress(token, this.mode));
     BrowserOverlayPlugin.open(address, (event) => {
       if (event === 'closed') this.#leave();
-      if (event === 'notavailable') this.#openWithoutOverlay(address);
+      if (event === 'notavailable' || event === 'error') this.#openWithoutOverlay(address);
     });
   }
 

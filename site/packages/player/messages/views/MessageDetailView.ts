@@ -1,7 +1,6 @@
 import type { InboxNotification } from 'site/externalServices/qb/js/models/NotificationModel';
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
-import { isPhone } from 'site/js/native/platform';
-import { BrowserOverlayPlugin, openOutside } from 'site/js/utils/plugins/BrowserOverlayPlugin';
+import { openOutside } from 'site/js/utils/plugins/BrowserOverlayPlugin';
 import { BaseView } from 'site/js/views/BaseView';
 import type { ViewEvent } from 'site/js/views/CommonBaseView';
 import { common } from 'site/nls/i18n';
@@ -48,8 +47,7 @@ export class MessageDetailView extends BaseView {
     if (url.indexOf(otherApp) > 0) {
       this.showAlert(common.zopraLinksBrowserOnly, common.failureCallbackGenericTitle);
     } else if (/^https?:/i.test(url)) {
-      if (isPhone()) BrowserOverlayPlugin.open(url, (state) => state === 'closed' && this.redirect(list));
-      else openOutside(url);
+      openOutside(url, () => this.redirect(list));
     }
   }
 }
