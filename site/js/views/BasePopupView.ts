@@ -17,7 +17,7 @@ export interface PopupClasses {}
 export interface PopupOptions<Params = unknown> {
   /** What the popup's markup is made from; `showPopupContainerCloseButton: false` leaves the close control out. */
   createElTemplateParams?: Params & { showPopupContainerCloseButton?: boolean };
-  /** Close the popup that is open first, or else wait until it has closed. */
+  /** Close the popup that is open first, or else wait until no other is open or on its way. */
   forceClose?: boolean;
   /** It waits its turn while another one opens, and then no other takes its place. */
   required?: boolean;

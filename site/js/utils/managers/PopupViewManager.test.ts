@@ -37,6 +37,18 @@ it('shows one popup at a time, the last one asked for', async () => {
   await vi.waitFor(() => expect(shown()).toEqual(['patient']));
 });
 
+it('lets every other popup go before one that waits, also while that is on its way', async () => {
+  transitionmanager.startPageTransition();
+  open('patient', { forceClose: false });
+  open('first');
+  transitionmanager.endPageTransition();
+  await vi.waitFor(() => expect(shown()).toEqual(['first']));
+  open('second');
+  await vi.waitFor(() => expect(shown()).toEqual(['second']));
+  $('#closeButton').trigger('click');
+  await vi.waitFor(() => expect(shown()).toEqual(['patient']));
+});
+
 it.each([
   ['takes the place of', ['alert', 'newer version']],
   ['keeps back', ['newer version', 'alert']],

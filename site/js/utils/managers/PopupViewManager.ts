@@ -124,6 +124,8 @@ const load = async (name: keyof typeof loaded): Promise<PopupClass> => {
 /** A popup on its way to the screen. */
 interface Opening {
   required?: boolean;
+  /** Another that is asked for meanwhile goes first. */
+  givesWay: boolean;
   /** The fragment of the page on which it was asked for. */
   page: string;
   ended: Promise<void>;
@@ -178,13 +180,16 @@ class PopupViewManager {
     return this.getCurrentPopup() !== undefined;
   }
 
-  /** A request that comes while another popup is being opened is dropped, unless the popup is required. */
+  /** A request that comes while another popup is being opened is dropped, unless the popup is required or may wait. */
   openPopup(request: PopupRequest) {
     const current = this.getCurrentPopup();
-    const busy = this.#isWanted(this.#opening) ? this.#opening.ended : current?.required && current.popupRemoved;
+    const mayWait = request.forceClose === false;
+    const opening = this.#isWanted(this.#opening) ? this.#opening : undefined;
+    const isHeldUp = mayWait || !opening?.givesWay;
+    const busy = (isHeldUp && opening?.ended) || ((mayWait || current?.required) && current?.popupRemoved);
     if (!busy) {
       void this.#open(request);
-    } else if (request.required) {
+    } else if (request.required || mayWait) {
       void busy.then(() => this.openPopup(request));
     } else {
       console.log(
@@ -208,12 +213,12 @@ class PopupViewManager {
     const ended = new Promise<void>((resolve) => {
       end = resolve;
     });
-    const opening = { required: request.required, page: Backbone.history.fragment, ended };
+    const opening = { required: request.required, givesWay: !forceClose, page: Backbone.history.fragment, ended };
     this.#opening = opening;
     let popup: BasePopupView | undefined;
     let failure: unknown;
     try {
-      if (forceClose) this.forceCurrentPopupToClose();
+      this.forceCurrentPopupToClose();
       for (let open = this.getCurrentPopup(); open?.isOpen; open = this.getCurrentPopup()) await open.popupRemoved;
 
       const Popup = isReady(popupClass) ? ready[popupClass] : await load(popupClass);
@@ -233,6 +238,10 @@ class PopupViewManager {
     } finally {
       if (this.#opening === opening) this.#opening = undefined;
       end();
+    }
+    if (!forceClose && !failure) {
+      this.openPopup(request);
+      return;
     }
     request.cancelCallback?.();
     if (!failure) return;

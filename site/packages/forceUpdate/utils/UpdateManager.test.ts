@@ -3,9 +3,10 @@ import { native } from 'site/js/native/native';
 import { popupviewmanager } from 'site/js/utils/managers/PopupViewManager';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import type { PopupRequest } from 'site/js/views/BasePopupView';
+import { format } from 'site/nls/format';
 import { common } from 'site/nls/i18n';
 import { fakeServer } from 'tests/fakeServer';
-import { beforeEach, expect, it, onTestFinished, vi } from 'vitest';
+import { beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest';
 import { updatemanager } from './UpdateManager';
 import 'site/packages/forceUpdate/views/UpdatePopupView';
 
@@ -28,6 +29,11 @@ it.each([
   ['3.0', 'REQUIRED_DOWNLOAD_AND_INSTALL', [{ installs: true, required: true }]],
   ['3.0', 'REQUIRED_OPEN_WEBPAGE', [], ''],
   ['3.0', 'REQUIRED_OPEN_WEBPAGE', [], 'http://lottery.example/'],
+  ['3.0', 'REQUIRED_OPEN_WEBPAGE', [{ installs: false }], 'market://details?id=app'],
+  ['3.0', 'OPTIONAL_OPEN_WEBPAGE', [{ installs: false }], 'itms-apps://apps.example/app'],
+  ['3.0', 'OPTIONAL_OPEN_WEBPAGE', [], 'intent://details#Intent;end'],
+  ['3.0', 'REQUIRED_OPEN_WEBPAGE', [], 'javascript:alert()//https://'],
+  ['3.0', 'REQUIRED_DOWNLOAD_AND_INSTALL', [], 'market://details?id=app'],
 ])('for version %s and the action %s it asks for %o', async (version, action, expected, address = appUrl) => {
   vi.useFakeTimers();
   fakeServer({ 'GET ': { body: { version, appUrl: address, action } } });
@@ -64,6 +70,62 @@ it('keeps a required update on screen, also when it cannot be installed at first
   $('#updateNow:visible').trigger('click');
   await vi.waitFor(() => expect(install).toHaveBeenCalledTimes(2));
   expect($('#updateStatus').text()).toBe(`75${common.updatePopupStatusLoaded}`);
+});
+
+it('leaves a store to the system', async () => {
+  document.documentElement.dataset.platform = 'iOS';
+  onTestFinished(() => {
+    delete document.documentElement.dataset.platform;
+  });
+  const openWindow = vi.spyOn(window, 'open').mockReturnValue(null);
+  const store = 'itms-apps://apps.example/app';
+  fakeServer({ 'GET ': { body: { version: '3.0', appUrl: store, action: 'OPTIONAL_OPEN_WEBPAGE' } } });
+  popupviewmanager.registerEvents();
+  await updatemanager.checkForUpdate();
+  await vi.waitFor(() => expect($('#updateNow:visible')).toHaveLength(1));
+  $('#updateNow').trigger('click');
+  expect(openWindow.mock.calls).toEqual([[store, '_system']]);
+});
+
+describe('while another popup is open', () => {
+  const checkFor = async (action: string) => {
+    fakeServer({ 'GET ': { body: { version: '3.0', appUrl, action } } });
+    const checked = updatemanager.checkForUpdate();
+    await vi.advanceTimersByTimeAsync(1000);
+    await checked;
+  };
+  const tell = (header: string) => messagebus.publish(EVENTS.OPEN_POPUP, { popupClass: 'alert', data: { header } });
+  const shown = () => $('.popup:not([aria-hidden]) h3').text();
+  const offer = format(common.updatePopupTitle, '3.0');
+
+  beforeEach(() => {
+    vi.useFakeTimers();
+    popupviewmanager.registerEvents();
+    tell('Your last order');
+  });
+
+  it('offers a newer version once all is read, and once', async () => {
+    await checkFor('OPTIONAL_OPEN_WEBPAGE');
+    await checkFor('OPTIONAL_OPEN_WEBPAGE');
+    expect(shown()).toBe('Your last order');
+    $('#closeButton').trigger('click');
+    await vi.advanceTimersByTimeAsync(1000);
+    tell('Something else');
+    await vi.advanceTimersByTimeAsync(10_000);
+    expect(shown()).toBe('Something else');
+    $('#closeButton').trigger('click');
+    await vi.waitFor(() => expect(shown()).toBe(offer));
+
+    await checkFor('OPTIONAL_OPEN_WEBPAGE');
+    $('#updateLater').trigger('click');
+    await vi.advanceTimersByTimeAsync(10_000);
+    expect(shown()).toBe('');
+  });
+
+  it('insists on a required one at once', async () => {
+    await checkFor('REQUIRED_OPEN_WEBPAGE');
+    await vi.waitFor(() => expect(shown()).toBe(offer));
+  });
 });
 
 it('installs nothing that came over an open line', async () => {

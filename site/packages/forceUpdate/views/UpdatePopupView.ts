@@ -21,6 +21,7 @@ declare module 'site/js/views/BasePopupView' {
 
 export class UpdatePopupView extends BasePopupView<UpdateOptions> {
   override popupType = 'centered';
+  override popupName = 'update';
 
   override get hasCloseButton() {
     return false;
@@ -35,9 +36,11 @@ export class UpdatePopupView extends BasePopupView<UpdateOptions> {
   }
 
   update() {
-    if (this.options.installs) void this.#install();
-    else if (isAndroid()) window.open(this.options.appUrl, '_system');
-    else openOutside(this.options.appUrl);
+    const { installs, appUrl } = this.options;
+    if (installs) void this.#install();
+    // Only the system can open a store.
+    else if (isAndroid() || !appUrl.startsWith('https:')) window.open(appUrl, '_system');
+    else openOutside(appUrl);
   }
 
   async #install() {

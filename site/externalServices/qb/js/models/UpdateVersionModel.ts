@@ -1,7 +1,7 @@
 import { BaseModel } from 'site/js/models/BaseModel';
 
 /** What the lottery publishes of the app's newest version. */
-interface VersionDocument {
+export interface VersionDocument {
   version: string;
   /** The package to install, or the page to open. */
   appUrl: string;
