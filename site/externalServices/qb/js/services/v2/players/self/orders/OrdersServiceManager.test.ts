@@ -1,3 +1,4 @@
+import { OrderItemTmpl } from 'site/packages/player/myTransactions/templates/OrderItemTmpl';
 import { fakeServer } from 'tests/fakeServer';
 import { signInAs, startOffline } from 'tests/offline';
 import { expect, it, test } from 'vitest';
@@ -16,6 +17,22 @@ test.each<{ asked: Parameters<typeof OrdersServiceManager.getOrderHistory>; quer
   const { requests } = fakeServer({ 'GET ': { body: { orders: [] } } });
   await OrdersServiceManager.getOrderHistory(...asked);
   expect(requests[0]?.url.split('/page')[1]).toBe(query);
+});
+
+it('tells what orders cost whose other members are empty', async () => {
+  const payments = [{ amount: 300, source: { name: 'MONEY' } }, null];
+  const orders = [
+    { id: '1', payments: null, price: 500 },
+    { id: '2', payments, price: null },
+    { id: '3', payments: null },
+  ];
+  fakeServer({ 'GET ': { body: { orders } } });
+  const { model } = await OrdersServiceManager.getOrderHistory();
+  expect(model.get('orders').map((order) => /\$[\d.]+/.exec(String(OrderItemTmpl(order)))?.[0])).toEqual([
+    '$5.00',
+    '$3.00',
+    undefined,
+  ]);
 });
 
 it('shows the orders of the last week in pages, and those of one kind', async () => {

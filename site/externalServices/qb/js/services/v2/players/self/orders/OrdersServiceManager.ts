@@ -2,7 +2,7 @@ import { OrderModel, type OrderReply } from 'site/externalServices/qb/js/models/
 import { ExternalServiceUrlBuilder } from 'site/externalServices/qb/js/utils/ExternalServiceUrlBuilder';
 import { read } from 'site/externalServices/qb/js/utils/request';
 import { BaseModel } from 'site/js/models/BaseModel';
-import { readRecords } from 'site/js/utils/common/records';
+import { readRecords, withoutNulls } from 'site/js/utils/common/records';
 
 const errorKey = 'ERROR.KTS.Player.PersonalInfo.GetPersonalInfo';
 const day = 86_400_000;
@@ -18,7 +18,7 @@ export interface OrderPage {
 
 class OrderPageModel extends BaseModel<OrderPage> {
   override parse(reply: OrderPage) {
-    return { ...reply, orders: readRecords<OrderReply>(reply.orders) };
+    return { ...reply, orders: readRecords<OrderReply>(reply.orders).map(withoutNulls) };
   }
 }
 
