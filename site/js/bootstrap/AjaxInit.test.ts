@@ -60,9 +60,13 @@ test.each([
   expect(document.querySelector('[data-qb-selector="loader"]')).toBeNull();
 });
 
-test('the known position goes with a purchase', async () => {
+test.each([
+  'https://mock/api/v1/carts/checkout',
+  'https://games/api/v2/draw-games/wagers',
+  'https://games/api/v2/draw-games/subscriptions',
+  'https://games/api/v2/oauth/reauthorize',
+])('the known position goes to %s', async (url) => {
   const { requests } = fakeServer({ 'POST ': {} });
-  const url = 'https://mock/api/v1/carts/checkout';
   vi.spyOn(locationservice, 'findLocation').mockRejectedValue(new Error('refused'));
   await $.post(url);
   locationservice.currentPosition = {

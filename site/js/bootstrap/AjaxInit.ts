@@ -20,16 +20,20 @@ declare module 'backbone' {
   }
 }
 
-/** The platform sells only to players inside the state. */
+/** The platform sells only to players inside the state. What stands behind "/api/v1", or whatever version a host has. */
 const pathsWithPosition = [
-  '/api/v2/draw-games/device-auth',
-  '/api/v1/oauth/reauthorize',
-  '/api/v1/oauth/loginOneTime',
-  '/api/v1/draw-games/wagers',
-  '/api/v1/draw-games/subscriptions',
-  '/api/v1/draw-games/favorite-wagers',
-  '/api/v1/carts/checkout',
+  '/draw-games/device-auth',
+  '/oauth/reauthorize',
+  '/oauth/loginOneTime',
+  '/draw-games/wagers',
+  '/draw-games/subscriptions',
+  '/draw-games/favorite-wagers',
+  '/carts/checkout',
 ];
+const needsPosition = (url: string) => {
+  const [, path = ''] = url.split(/\/api\/v\d+(?=\/)/);
+  return pathsWithPosition.some((start) => path.startsWith(start));
+};
 const invalidToken = ['TOKEN_NOT_AUTHORIZED', 'PLAYER_NOT_FOUND', 'TOKEN_NOT_VALID'];
 const otherSession = ['SESSION_ALREADY_EXISTS', 'SESSION_DOES_NOT_EXIST'];
 
@@ -70,7 +74,7 @@ const onSend = (request: JQuery.jqXHR, settings: JQuery.AjaxSettings) => {
   if (token && !bringsAuthorization(settings) && mayKnowThePlayer(url)) {
     request.setRequestHeader('Authorization', `OAuth ${token}`);
   }
-  if (pathsWithPosition.some((path) => url.includes(path))) {
+  if (needsPosition(url)) {
     console.log('[AjaxInit] URL matched required list, need X-Reported-Location header');
     const position = positionHeader();
     if (position) request.setRequestHeader('X-Reported-Location', position);
