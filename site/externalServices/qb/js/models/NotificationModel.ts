@@ -25,6 +25,7 @@ export class NotificationModel extends BaseModel<InboxNotification> {
     return { body: '', channel: '', subject: '', date: null, read: false };
   }
 
+  /** Where it is changed. It is read where its list is. */
   override urlRoot() {
     return `${mobileconfig.serviceHostExact}/api/v2/players/self/notifications`;
   }

@@ -12,7 +12,7 @@ export class NotificationsCollection extends BaseCollection<NotificationModel> {
   }
 
   override url() {
-    return `${mobileconfig.serviceHostExact}/api/v2/players/self/notifications`;
+    return `${mobileconfig.playersServiceHost}/players/self/notifications`;
   }
 
   override parse(reply: { notifications?: InboxNotification[]; nextPageUrl?: string | null }) {

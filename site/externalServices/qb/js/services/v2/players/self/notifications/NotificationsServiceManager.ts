@@ -31,7 +31,7 @@ export const NotificationsServiceManager = {
   /** With its text, which lists leave out. */
   getNotification: (id: string) =>
     replyTo<NotificationModel>(
-      {},
+      { url: `${new NotificationsCollection().url()}/${encodeURIComponent(id)}` },
       (options) => new NotificationModel({ id }).fetch(options),
       (failure) => new ServiceError(common.messagesFetchError, failure),
     ),
