@@ -1,5 +1,6 @@
 import Backbone from 'backbone';
 import { mobileconfig } from 'site/config/MobileConfig';
+import { RetailerLocationCollection } from 'site/externalServices/qb/js/models/RetailerLocationCollection';
 import type { RetailerLocation } from 'site/externalServices/qb/js/models/RetailerLocationModel';
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
 import { SiteAnalyticsManager } from 'site/js/analytics/SiteAnalyticsManager';
@@ -48,6 +49,18 @@ it('keeps the shops found before when a search fails, and says why', async () =>
   expect(pins()).toHaveLength(9);
   expect(main().textContent).toContain('Lakeview');
   expect(mobileapp.disablebackbutton).toBe(false);
+});
+
+it('opens the card of the pin, also where shops have no id', async () => {
+  const shops = new RetailerLocationCollection();
+  const locations = ['KIOSK', 'MARKET'].map((name, index) => ({ name, lattitude: 39.5 + index, longitude: -95.25 }));
+  shops.reset({ locations }, { parse: true });
+  const reply = { model: shops, response: undefined, options: {} };
+  vi.spyOn(externalservicemanager, 'getRetailerLocationsByZipCode').mockResolvedValue(reply);
+  const view = await open();
+  await view.storeLocator('66425');
+  pins()[1]?.click();
+  expect(main().querySelector('[role="status"]')?.textContent).toBe('MARKET');
 });
 
 it('finds nothing for a player without a position, and says so but over no open popup', async () => {

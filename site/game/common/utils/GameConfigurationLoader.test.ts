@@ -14,13 +14,14 @@ const register = (apiName: string, game: Partial<GamePackageConfig> = {}) =>
 it('completes the games that have an open draw, each time to the same records', async () => {
   register('pck3', { isPickGame: true });
   register('loto');
+  const keno = register('keno', { productId: '22' });
   const open = (gameName: string, status = 'OPEN') => ({ gameName, status, closeTime: Date.now() + 60_000 });
   const betTypes = [{ id: 'Str' }, { id: 'Box6' }, { id: 'Wheel' }];
   fakeServer({
-    'GET /draw-games/draws': { body: { draws: [open('pck3'), open('loto', 'CLOSED')] } },
+    'GET /draw-games/draws': { body: { draws: [open('pck3'), open('loto', 'CLOSED'), open('keno')] } },
     'GET /draw-games/rules': {
       body: {
-        gameRuleSets: ['plinzo', 'pck3', 'loto'].map((gameId) => ({
+        gameRuleSets: ['plinzo', 'pck3', 'loto', '22'].map((gameId) => ({
           gameId,
           basePrice: 100,
           primarySelectionsHighNumber: 9,
@@ -36,6 +37,7 @@ it('completes the games that have an open draw, each time to the same records', 
     expect(pick3?.basePrice).toBe(100);
     expect(pick3?.betTypes?.map(({ id }) => id)).toEqual(['Straight', 'Box', 'Wheel']);
     expect(gameconfigmanager.getGameConfiguration('loto')?.basePrice).toBe(50);
+    expect(keno.basePrice).toBe(100);
   }
 });
 

@@ -15,7 +15,9 @@ export const gameconfigloader = {
         externalservicemanager.getExtendedPlayConfigurations(),
       ]);
       for (const gameRuleSet of model.get('gameRuleSets') ?? []) {
-        const game = gameconfigmanager.getGameConfiguration(gameRuleSet.gameId);
+        const { gameId = '' } = gameRuleSet;
+        const { getGameConfiguration, getGameConfigurationByProductId } = gameconfigmanager;
+        const game = getGameConfiguration(gameId) ?? getGameConfigurationByProductId(gameId);
         const draw = game && draws.getOpenDrawByGameName(game.apiName);
         if (draw) gameconfigmanager.setGameParams({ ...draw.attributes, gameRuleSet });
       }

@@ -1,4 +1,5 @@
 import { mobileconfig } from 'site/config/MobileConfig';
+import type { RetailerLocation } from 'site/externalServices/qb/js/models/RetailerLocationModel';
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
 import { SiteAnalyticsManager } from 'site/js/analytics/SiteAnalyticsManager';
 import { mobileapp } from 'site/js/bootstrap/namespace';
@@ -25,7 +26,7 @@ export class RetailLocatorView extends ShopMapPageView {
   /** The only kind of shop that is shown. */
   #type?: string;
   /** The shop whose card the player saw last, since the last search. */
-  #seenId?: string;
+  #seen?: RetailerLocation;
   #carousel?: Swiper;
 
   override events() {
@@ -101,7 +102,7 @@ export class RetailLocatorView extends ShopMapPageView {
       mobileapp.models ??= {};
       mobileapp.models.retailer = { postcode: near || currentLocation, location, playerLocation };
       this.#type = undefined;
-      this.#seenId = undefined;
+      this.#seen = undefined;
       this.#showLocations('info');
     } catch (error) {
       this.showError(error);
@@ -114,7 +115,7 @@ export class RetailLocatorView extends ShopMapPageView {
   }
 
   closeFilter() {
-    this.#drawPanel(this.#seenId === undefined ? 'info' : 'cards');
+    this.#drawPanel(this.#seen === undefined ? 'info' : 'cards');
   }
 
   toggleType({ currentTarget }: ViewEvent) {
@@ -134,7 +135,7 @@ export class RetailLocatorView extends ShopMapPageView {
   }
 
   showCardOfPin({ currentTarget }: ViewEvent) {
-    this.#seenId = this.locations[Number(currentTarget.dataset.index)]?.id;
+    this.#seen = this.locations[Number(currentTarget.dataset.index)];
     this.#drawPanel('cards');
   }
 
@@ -191,10 +192,7 @@ export class RetailLocatorView extends ShopMapPageView {
   #startCarousel() {
     const [element] = this.$('.shop-panel .carousel');
     if (!element) return;
-    const index = Math.max(
-      0,
-      this.locations.findIndex(({ id }) => id === this.#seenId),
-    );
+    const index = this.#seen ? Math.max(0, this.locations.indexOf(this.#seen)) : 0;
     const carousel = createCarousel(element, {
       dots: false,
       arrows: this.$('.shop-panel__legend')[0],
@@ -215,7 +213,7 @@ export class RetailLocatorView extends ShopMapPageView {
   /** Pin and card follow each other. */
   #mark(index: number) {
     const shop = this.locations[index];
-    this.#seenId = shop?.id;
+    this.#seen = shop;
     this.map?.select(index);
     if (shop) this.#tell(shop.name);
   }

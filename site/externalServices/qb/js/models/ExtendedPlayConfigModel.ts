@@ -5,7 +5,7 @@ import { readRecords, withoutNulls } from 'site/js/utils/common/records';
 
 /** The platform's rules of one game. */
 export interface GameRuleSet extends Partial<GameRules> {
-  /** The game's `apiName`. */
+  /** The game's `apiName` or product number. */
   gameId?: string;
   subscriptionRules?: { durations?: number[] };
 }

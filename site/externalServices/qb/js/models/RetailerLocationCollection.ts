@@ -13,6 +13,6 @@ export class RetailerLocationCollection extends BaseCollection<RetailerLocationM
   }
 
   override parse(reply: { locations?: RetailerLocation[] }) {
-    return readRecords<RetailerLocation>(reply.locations, 'id');
+    return readRecords<RetailerLocation>(reply.locations);
   }
 }

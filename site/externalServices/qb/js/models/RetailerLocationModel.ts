@@ -12,7 +12,7 @@ export interface OpeningHours {
 
 /** Who sells the lottery's games. `distance` in metres from where the search began. */
 export interface RetailerLocation {
-  id: string;
+  id?: string;
   type: string;
   name: string;
   address1: string;
