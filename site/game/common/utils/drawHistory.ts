@@ -48,9 +48,10 @@ export const readPastDraws = async (game: GameConfig, search: DrawSearch = {}, u
     game.isPickGame ? game.maxPreviousResults : drawsPerPage,
   );
   return {
+    ...response,
     items: (model.draws ?? [])
       .filter((draw) => isFound(draw, game, search))
       .sort((one, other) => Number(other.getCloseTime()) - Number(one.getCloseTime())),
-    nextPageUrl: response.nextItems === 0 ? null : model.nextPageUrl,
+    records: response.draws,
   };
 };

@@ -22,6 +22,30 @@ it.each([
   expect(games[0]?.name).toBe('b');
 });
 
+it.each([
+  ['empty pages', () => []],
+  ['its last page', () => [1]],
+  ['a page that has no items', (page: number) => [page], 0],
+])('ends a list that goes on for ever with %s', async (_, itemsOf, nextItems?: number) => {
+  let read = 0;
+  const pages = new PlatformPages<number>(async () => {
+    if (read === 9) throw new Error('It goes on.');
+    const page = read++;
+    return { items: page ? itemsOf(page) : [1], nextPageUrl: `/${page + 1}`, nextItems };
+  });
+  while (pages.hasNext) await pages.next();
+  expect(pages.shown).toEqual([1]);
+});
+
+it('goes on behind a page of which nothing is wanted', async () => {
+  const records = [[1], [2], [3]];
+  const pages = new PlatformPages(async (url = '0') => {
+    const page = Number(url);
+    return { items: page === 2 ? [3] : [], records: records[page], nextPageUrl: page < 2 ? String(page + 1) : null };
+  });
+  expect(await pages.next()).toEqual([3]);
+});
+
 it('follows the pages of the platform to the last, and reads a failed one again', async () => {
   const asked: (string | undefined)[] = [];
   const replies = [

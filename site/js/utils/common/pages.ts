@@ -58,9 +58,20 @@ export class PagedRecords<Item> implements Pages<Item> {
   }
 }
 
-interface Page<Item> {
-  items: readonly Item[];
+/** What a list of the platform tells of its next page. */
+export interface NextPage {
   nextPageUrl?: string | null;
+  /** How many records it has. Lists may leave it out. */
+  nextItems?: number | null;
+}
+
+/** Where a list goes on. Some name another page after their last one, which has no items. */
+export const nextPageOf = ({ nextPageUrl, nextItems }: NextPage) => (nextItems !== 0 && nextPageUrl) || null;
+
+export interface Page<Item> extends NextPage {
+  items: readonly Item[];
+  /** What the platform sent, where the items are only some of it. */
+  records?: readonly unknown[];
 }
 
 /** The platform may send back what keeps a read out of the browser's cache: another number each time. */
@@ -73,6 +84,7 @@ export class PlatformPages<Item> implements Pages<Item> {
   readonly #read: (url?: string) => Promise<Page<Item>>;
   readonly #known = new Set<string | undefined>();
   #url?: string;
+  #lastRecords = '';
   #reading?: Promise<readonly Item[]>;
 
   /** `read` is called without an address for the first page. */
@@ -94,13 +106,24 @@ export class PlatformPages<Item> implements Pages<Item> {
     while (this.hasNext && !items.length) {
       const page = await this.#read(this.#url);
       this.#known.add(withoutCacheBuster(this.#url));
-      this.#url = page.nextPageUrl || undefined;
+      this.#url = nextPageOf(page) ?? undefined;
       // Some lists name their last page again.
       this.hasNext = this.#url !== undefined && !this.#known.has(withoutCacheBuster(this.#url));
       items = page.items;
+      if (this.hasNext && this.#isRepeated(page)) {
+        this.hasNext = false;
+        items = [];
+      }
     }
     this.shown = [...this.shown, ...items];
     return items;
+  }
+
+  /** Behind its end a list may go on for ever, with empty pages or with its last one. */
+  #isRepeated({ items, records = items }: Page<Item>) {
+    const before = this.#lastRecords;
+    this.#lastRecords = JSON.stringify(records);
+    return this.#lastRecords === before;
   }
 }
 

@@ -23,6 +23,12 @@ export const readEntries = <T>(list: unknown, isReadable: (entry: unknown) => en
 export const readRecords = <T extends object>(list: unknown, ...needed: (keyof T)[]): T[] =>
   readEntries(list, (entry) => isRecord<T>(entry, needed));
 
+/** What a reply has under the name of a list that the platform leaves out where it is empty. Nothing, if it is no record. */
+export const listIn = (reply: unknown, name: string): unknown => {
+  if (!isRecord<Record<string, unknown>>(reply, [])) return undefined;
+  return name in reply ? reply[name] : [];
+};
+
 /** Names or numbers. */
 export const readTexts = (list: unknown): string[] =>
   readEntries(list, (entry) => typeof entry === 'string' || typeof entry === 'number').map(String);

@@ -1,5 +1,5 @@
 import { BaseCollection } from 'site/js/models/BaseCollection';
-import { readRecords } from 'site/js/utils/common/records';
+import { listIn, readRecords } from 'site/js/utils/common/records';
 import { type DrawGamesVoucher, DrawGamesVoucherModel } from './DrawGamesVoucherModel';
 
 export class DrawGamesVouchersCollection extends BaseCollection<DrawGamesVoucherModel> {
@@ -12,6 +12,6 @@ export class DrawGamesVouchersCollection extends BaseCollection<DrawGamesVoucher
   }
 
   override parse(reply: { vouchers?: DrawGamesVoucher[] }) {
-    return readRecords<DrawGamesVoucher>(reply.vouchers, 'voucherCode');
+    return readRecords<DrawGamesVoucher>(listIn(reply, 'vouchers'), 'voucherCode');
   }
 }

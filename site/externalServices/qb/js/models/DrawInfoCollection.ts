@@ -1,16 +1,15 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
 import { BaseCollection } from 'site/js/models/BaseCollection';
+import type { NextPage } from 'site/js/utils/common/pages';
 import { readRecords } from 'site/js/utils/common/records';
 import { store } from 'site/js/utils/common/store';
 import { type DrawInfo, DrawInfoModel } from './DrawInfoModel';
 
 /** A list that the platform gives page by page. */
-export interface DrawPage {
+export interface DrawPage extends NextPage {
   draws?: DrawInfo[];
-  nextPageUrl?: string | null;
   previousPageUrl?: string | null;
-  nextItems?: number | null;
   previousItems?: number | null;
 }
 

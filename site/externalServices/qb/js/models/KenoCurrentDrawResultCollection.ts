@@ -1,7 +1,7 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import { BaseCollection } from 'site/js/models/BaseCollection';
 import type { BaseModel } from 'site/js/models/BaseModel';
-import { readRecords, withoutNulls } from 'site/js/utils/common/records';
+import { listIn, readRecords, withoutNulls } from 'site/js/utils/common/records';
 import type { DrawInfo } from './DrawInfoModel';
 
 export class KenoCurrentDrawResultCollection extends BaseCollection<BaseModel<DrawInfo>> {
@@ -11,7 +11,7 @@ export class KenoCurrentDrawResultCollection extends BaseCollection<BaseModel<Dr
 
   /** The order in which the balls are shown comes with leading zeros: "05" is "5". */
   override parse(reply: { draws?: DrawInfo[] }) {
-    return readRecords<DrawInfo>(withoutNulls(reply.draws), 'id').map(({ results = [], ...draw }) => ({
+    return readRecords<DrawInfo>(withoutNulls(listIn(reply, 'draws')), 'id').map(({ results = [], ...draw }) => ({
       ...draw,
       results: results.map((result) => ({
         ...result,

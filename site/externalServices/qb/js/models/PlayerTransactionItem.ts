@@ -1,11 +1,11 @@
 import { mobileconfig } from 'site/config/MobileConfig';
+import type { NextPage } from 'site/js/utils/common/pages';
 import { readRecords, withoutNullEntries } from 'site/js/utils/common/records';
 import { type LotteryTransaction, PlayerWagerModel } from './PlayerWagerModel';
 
 /** A reply that lists lottery transactions. */
-export interface LotteryTransactions {
+export interface LotteryTransactions extends NextPage {
   transactions?: LotteryTransaction[];
-  nextPageUrl?: string | null;
 }
 
 /** The first transaction of a ticket; the reply has them all. */

@@ -1,6 +1,7 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import { BaseCollection } from 'site/js/models/BaseCollection';
 import { BaseModel } from 'site/js/models/BaseModel';
+import type { NextPage } from 'site/js/utils/common/pages';
 import { readRecords } from 'site/js/utils/common/records';
 
 /** A movement of money or points. */
@@ -22,9 +23,8 @@ export interface AccountTransaction {
 }
 
 /** One page of them. */
-export interface AccountTransactions {
+export interface AccountTransactions extends NextPage {
   transactions?: AccountTransaction[];
-  nextPageUrl?: string | null;
 }
 
 /** The movements on a player's account, newest first. */

@@ -1,8 +1,9 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import { BaseCollection } from 'site/js/models/BaseCollection';
+import { nextPageOf } from 'site/js/utils/common/pages';
 import { readRecords } from 'site/js/utils/common/records';
 import { type SecondChanceDraw, SecondChanceDrawModel } from './SecondChanceDrawModel';
-import { nextPageOf, type SecondChancePage } from './SecondChancePage';
+import type { SecondChancePage } from './SecondChancePage';
 
 /** The player's draws, or those whose winners are known; latest first. */
 export class SecondChanceDrawsCollection extends BaseCollection<SecondChanceDrawModel> {

@@ -1,7 +1,8 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import { BaseCollection } from 'site/js/models/BaseCollection';
+import { nextPageOf } from 'site/js/utils/common/pages';
 import { readRecords } from 'site/js/utils/common/records';
-import { nextPageOf, type SecondChancePage } from './SecondChancePage';
+import type { SecondChancePage } from './SecondChancePage';
 import { type SecondChanceSubmission, SecondChanceSubmissionModel } from './SecondChanceSubmissionModel';
 
 /** The player's entries. */

@@ -8,5 +8,11 @@ it.each([
   'v2/draws?page=2',
   'api/v2/draws?page=2',
 ])('finds the next page at %s', (page) =>
-  expect(ExternalServiceUrlBuilder.pageUrl(page)).toBe('https://mock/api/v2/draws?page=2'),
+  expect(ExternalServiceUrlBuilder.pageUrl(page, 'https://mock/api/v1/draws')).toBe('https://mock/api/v2/draws?page=2'),
+);
+
+it.each(['/vouchers/gift?page=2', 'vouchers/gift?page=2'])('finds %s on a host without "/api"', (page) =>
+  expect(ExternalServiceUrlBuilder.pageUrl(page, 'https://players/vouchers/gift')).toBe(
+    'https://players/vouchers/gift?page=2',
+  ),
 );

@@ -1,3 +1,5 @@
+import { mobileconfig } from 'site/config/MobileConfig';
+import { FavoriteWagersWagersServiceManager } from 'site/externalServices/qb/js/services/v1/draw-games/favorite-wagers/wagers/FavoriteWagersWagersServiceManager';
 import { InvitationServiceManager } from 'site/externalServices/qb/js/services/v1/players/self/invitation/InvitationServiceManager';
 import { TriggersServiceManager } from 'site/externalServices/qb/js/services/v1/players/self/triggers/TriggersServiceManager';
 import { DrawGamesVoucherServiceManager } from 'site/externalServices/qb/js/services/v2/draw-games/vouchers/DrawGamesVoucherServiceManager';
@@ -18,14 +20,11 @@ it.each<[list: string, member: string, read: () => Promise<unknown>]>([
   ['keno wagers', 'transactions', () => services.getKenoWagersByDrawRange(1, 2)],
   ['orders', 'orders', () => services.getOrderHistory(from, to)],
   ['subscriptions', 'subscriptions', () => services.getSubscriptions('ACTIVE', 'pwrb')],
-  ['triggers', 'triggers', () => TriggersServiceManager.getTriggers()],
   ['groups', 'groups', () => services.getMyGroups()],
   ['messages', 'notifications', () => services.getNotifications()],
   ['entries for second chance', 'submissions', () => services.getSecondChanceSubmissions()],
   ['draws of second chance', 'draws', () => services.getSecondChanceDraws()],
   ['shops', 'locations', () => services.getRetailersByGames('instant', '66425')],
-  ['vouchers', 'vouchers', DrawGamesVoucherServiceManager.getVouchers],
-  ['gifts', 'vouchers', GavrelVoucherServiceManager.getSentVouchers],
   ['friends who were invited', 'invitations', InvitationServiceManager.getInvitationHistory],
 ])('a player has no %s only when the platform says so', async (_, member, read) => {
   const server = fakeServer();
@@ -35,6 +34,20 @@ it.each<[list: string, member: string, read: () => Promise<unknown>]>([
   }
   server.replies = { 'GET ': { body: { [member]: [] } } };
   await expect(read()).resolves.toBeDefined();
+});
+
+it.each<[list: string, member: string, read: () => Promise<{ length: number }>]>([
+  ['triggers', 'triggers', async () => (await TriggersServiceManager.getTriggers()).model],
+  ['vouchers', 'vouchers', async () => (await DrawGamesVoucherServiceManager.getVouchers()).model],
+  ['gifts', 'vouchers', GavrelVoucherServiceManager.getSentVouchers],
+  ['results of keno', 'draws', async () => (await services.getKenoCurrentDrawResult()).response],
+])('there are no %s also when the platform leaves the list out', async (_, member, read) => {
+  const server = fakeServer({ 'GET ': { body: { nextItems: 0 } } });
+  expect(await read()).toHaveLength(0);
+  for (const body of ['', 'null', '"Sorry"', [], { [member]: null }]) {
+    server.replies = { 'GET ': { body } };
+    await expect(read(), JSON.stringify(body)).rejects.toThrow(ServiceError);
+  }
 });
 
 it.each<[list: string, member: string, record: (id: string) => object, read: () => Promise<{ length: number }>]>([
@@ -48,6 +61,36 @@ it.each<[list: string, member: string, record: (id: string) => object, read: () 
   ['groups that the player leads', 'groups', (id) => ({ id }), async () => (await services.getLeaderGroups()).model],
   ['triggers', 'triggers', (id) => ({ id }), async () => (await TriggersServiceManager.getTriggers()).model],
   ['gifts', 'vouchers', (code) => ({ code }), GavrelVoucherServiceManager.getSentVouchers],
+  [
+    'subscriptions',
+    'subscriptions',
+    (id) => ({ id }),
+    async () => (await services.getSubscriptions('ACTIVE', 'pwrb')).model,
+  ],
+  [
+    'favourites',
+    'favoriteWagers',
+    (id) => ({ id, wager: {} }),
+    async () => (await FavoriteWagersWagersServiceManager.getFavoriteWagerWagers()).model,
+  ],
+  [
+    'favourites of a group',
+    'favoriteWagers',
+    (id) => ({ id, wager: {} }),
+    async () => (await FavoriteWagersWagersServiceManager.getFavoriteWagers('1')).model,
+  ],
+  [
+    'keno tickets of a draw',
+    'transactions',
+    (id) => ({ id }),
+    async () => (await services.getKenoWagersByDrawRange(1, 2)).model,
+  ],
+  [
+    'keno tickets of some days',
+    'transactions',
+    (id) => ({ id }),
+    async () => (await services.getPlayerWagerHistory(from, to, false, {}, 'kenopreviousdraw')).model,
+  ],
 ])('the %s are those of all pages, or none can be read', async (_, member, record, read) => {
   // A record may have moved on to the next page meanwhile, and the last page names itself.
   const pages: { [url: string]: [records: unknown[], next: string] | undefined } = {
@@ -64,6 +107,48 @@ it.each<[list: string, member: string, record: (id: string) => object, read: () 
   expect(await read()).toHaveLength(2);
   pages['/v2/list?page=2'] = [{} as never, ''];
   await expect(read()).rejects.toThrow(ServiceError);
+});
+
+it('a list ends where no items follow, and gives the first reply with the records of all', async () => {
+  const [first, second] = ['A', 'B'].map((id) => ({ wager: { id, boards: [] } }));
+  const { requests } = fakeServer({
+    'GET ?size=100': {
+      body: { tickets: [first], nextItems: 1, nextPageUrl: '/v2/list?page=1', totalItems: 2 },
+    },
+    'GET /list?page=1': { body: { tickets: [second], nextItems: 0, nextPageUrl: '/v2/list?page=2' } },
+  });
+  const { response } = await services.getPlayerTickets();
+  expect(response).toMatchObject({ totalItems: 2, tickets: [first, second] });
+  expect(requests).toHaveLength(2);
+});
+
+it.each<[list: string, member: string, record: object, path: string, read: () => Promise<unknown>]>([
+  ['gifts', 'vouchers', { code: 'A' }, 'https://players/vouchers/gift', GavrelVoucherServiceManager.getSentVouchers],
+  ['groups', 'groups', { id: 'A' }, 'https://account/api/v2/groups/page', () => services.getMyGroups()],
+  [
+    'draws of second chance',
+    'draws',
+    { drawNumber: 1 },
+    'https://games/api/v2/second-chance/players/self/draws',
+    async () => {
+      const { model } = await services.getSecondChanceDraws();
+      await services.getSecondChanceDraws('all', 'all', model.nextPageUrl);
+    },
+  ],
+])('the pages of the %s are asked of one host', async (_, member, record, path, read) => {
+  Object.assign(mobileconfig, {
+    playersServiceHost: 'https://players',
+    serviceHostExact: 'https://account',
+    drawGamesServiceHost: 'https://games/api/v2',
+    portalBaseUrl: 'https://portal',
+  });
+  const nextPageUrl = `${new URL(path).pathname}?page=1`;
+  const { requests } = fakeServer({
+    'GET ?page=1': { body: { [member]: [], nextItems: 0 } },
+    'GET ': { body: { [member]: [record], nextItems: 1, nextPageUrl } },
+  });
+  await read();
+  expect(requests.map(({ url }) => url.split('?')[0])).toEqual([path, path]);
 });
 
 it.each<[record: string, read: () => Promise<unknown>]>([

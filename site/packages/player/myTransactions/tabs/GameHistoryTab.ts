@@ -20,8 +20,9 @@ export class GameHistoryTab extends HistoryTab<LotteryTransaction> {
     const { getPlayerWagerHistory } = externalservicemanager;
     const { model, response } = await getPlayerWagerHistory(from, to, false, filter, undefined, page);
     return {
+      ...response,
       items: model.models.map(({ attributes }) => attributes as LotteryTransaction),
-      nextPageUrl: response.nextPageUrl,
+      records: response.transactions,
     };
   }
 }

@@ -1,5 +1,5 @@
 import type { Markup } from 'site/js/utils/common/html';
-import { PagedRecords, type Pages, PlatformPages, ShorterPages } from 'site/js/utils/common/pages';
+import { type Page, PagedRecords, type Pages, PlatformPages, ShorterPages } from 'site/js/utils/common/pages';
 import { quietly } from 'site/js/utils/loader/Loader';
 import { Tab } from 'site/js/utils/tabs/Tab';
 
@@ -11,11 +11,6 @@ export interface HistoryQuery {
   /** A game's product number, and a type in capitals; empty for all. */
   product: string;
   type: string;
-}
-
-interface Read<Item> {
-  items: readonly Item[];
-  nextPageUrl?: string | null;
 }
 
 const perPage = 20;
@@ -30,7 +25,7 @@ export abstract class HistoryTab<Item = unknown> extends Tab {
   /** The field that holds the time by which the entries are sorted. */
   abstract readonly dateField: keyof Item & string;
 
-  abstract read(query: HistoryQuery, page: number): Promise<Read<Item>>;
+  abstract read(query: HistoryQuery, page: number): Promise<Page<Item>>;
 
   abstract itemTemplate(item: Item): Markup;
 
@@ -44,10 +39,10 @@ export abstract class HistoryTab<Item = unknown> extends Tab {
     const order = query.isOldestFirst ? this.dateField : `-${this.dateField}`;
     let page = 0;
     const read = async () => {
-      const { items, nextPageUrl } = await quietly(() => this.read(query, page));
+      const { items, ...reply } = await quietly(() => this.read(query, page));
       page += 1;
       onRead();
-      return { items: new PagedRecords(items, { perPage, order }).all, nextPageUrl };
+      return { ...reply, items: new PagedRecords(items, { perPage, order }).all };
     };
     const pages = new PlatformPages(read);
     const readWhole = async () => {

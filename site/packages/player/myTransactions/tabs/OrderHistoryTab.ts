@@ -13,6 +13,6 @@ export class OrderHistoryTab extends HistoryTab<OrderReply> {
   override async read({ from, to, type }: HistoryQuery, page: number) {
     const filter = type ? { lotteryTransactionType: type } : undefined;
     const { model } = await externalservicemanager.getOrderHistory(from, to, false, filter, page);
-    return { items: model.get('orders'), nextPageUrl: model.get('nextPageUrl') };
+    return { ...model.attributes, items: model.get('orders') };
   }
 }

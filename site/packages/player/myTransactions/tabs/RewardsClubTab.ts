@@ -14,6 +14,6 @@ export class RewardsClubTab extends HistoryTab<AccountTransaction> {
     const { model, response } = await LoyaltyServiceManager.getPlayerLoyaltyHistory(from, to, false, page);
     const transactions = model.models.map(({ attributes }) => attributes as AccountTransaction);
     const { all: items } = LoyaltyHistoryFilterManager.getFilteredCollection(transactions);
-    return { items, nextPageUrl: response.nextPageUrl };
+    return { ...response, items, records: transactions };
   }
 }

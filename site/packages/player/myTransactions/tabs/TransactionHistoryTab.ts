@@ -11,9 +11,6 @@ export class TransactionHistoryTab extends HistoryTab<AccountTransaction> {
 
   override async read({ from, to }: HistoryQuery, page: number) {
     const { model, response } = await externalservicemanager.getPlayerTransactionHistory(from, to, false, page);
-    return {
-      items: model.models.map(({ attributes }) => attributes as AccountTransaction),
-      nextPageUrl: response.nextPageUrl,
-    };
+    return { ...response, items: model.models.map(({ attributes }) => attributes as AccountTransaction) };
   }
 }

@@ -7,13 +7,20 @@ import { readAllPages } from 'site/externalServices/qb/js/utils/readAllPages';
 import { read, readFilled, write, writePurchase } from 'site/externalServices/qb/js/utils/request';
 import { wagermanager } from 'site/game/common/utils/WagerManager';
 import { BaseModel } from 'site/js/models/BaseModel';
+import { quietly } from 'site/js/utils/loader/Loader';
 
 /** Lists and invitations have no texts of their own. */
 const generalKey = 'ERROR.KTS.SYSTEM_ERROR';
 
 /** Those that the player is in, all of them. In long pages: nothing of the list is shown before the last one is there. */
 const readMemberGroups = (filter: GroupFilter = {}) =>
-  readAllPages(new GroupsCollection().setRequestParams({ isMember: true, size: 100, ...filter }), 'groups', generalKey);
+  quietly(() =>
+    readAllPages(
+      new GroupsCollection().setRequestParams({ isMember: true, size: 100, ...filter }),
+      'groups',
+      generalKey,
+    ),
+  );
 
 const players = () => mobileconfig.playersServiceHost;
 

@@ -148,7 +148,8 @@ export const DrawGamesServiceManager = {
     size = 15,
   ) {
     const url = pageUrl
-      ? ExternalServiceUrlBuilder.pageUrl(pageUrl) + (betType && `&betType=${betType}`)
+      ? ExternalServiceUrlBuilder.pageUrl(pageUrl, `${mobileconfig.portalBaseUrl}/api/`) +
+        (betType && `&betType=${betType}`)
       : ExternalServiceUrlBuilder.buildUrl(draws(), {
           order: 'desc',
           'next-draws': 1,

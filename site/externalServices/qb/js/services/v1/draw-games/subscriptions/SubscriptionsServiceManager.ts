@@ -4,6 +4,7 @@ import { SubscriptionParametersModel } from 'site/externalServices/qb/js/models/
 import { SubscriptionsCollection } from 'site/externalServices/qb/js/models/SubscriptionsCollection';
 import { GamingSystemManager } from 'site/externalServices/qb/js/services/v1/gaming-system/GamingSystemManager';
 import { ExternalServiceUrlBuilder } from 'site/externalServices/qb/js/utils/ExternalServiceUrlBuilder';
+import { readAllPages } from 'site/externalServices/qb/js/utils/readAllPages';
 import { read, unrefused, withDeviceRisk, write, writePurchase } from 'site/externalServices/qb/js/utils/request';
 
 const keys = {
@@ -13,12 +14,12 @@ const keys = {
 } as const;
 
 export const SubscriptionsServiceManager = {
-  /** Both are lists with commas. */
+  /** All of them, also those that are over. Both are lists with commas. */
   getSubscriptions(statuses: string, gameNames: string) {
     const subscriptions = new SubscriptionsCollection();
-    return read(subscriptions, keys.get, {
-      url: ExternalServiceUrlBuilder.buildUrl(subscriptions.url(), { statuses, 'game-names': gameNames, size: 100 }),
-    });
+    const query = { statuses, 'game-names': gameNames, size: 100 };
+    const url = ExternalServiceUrlBuilder.buildUrl(subscriptions.url(), query);
+    return readAllPages(subscriptions, 'subscriptions', keys.get, { url });
   },
 
   /** The request id stays with the wager: a second attempt is the same purchase. */

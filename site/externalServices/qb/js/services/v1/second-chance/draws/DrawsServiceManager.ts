@@ -22,19 +22,19 @@ const startOf = (period?: SecondChancePeriod) => {
 export const DrawsServiceManager = {
   getSecondChanceDraws(type = 'all', state = 'all', page?: string | null) {
     const draws = new SecondChanceDrawsCollection();
-    return read(draws, key, { url: page ? pageUrl(page) : buildUrl(draws.url(), { type, state }) });
+    return read(draws, key, { url: page ? pageUrl(page, draws.url()) : buildUrl(draws.url(), { type, state }) });
   },
 
   getSecondChanceWinners(type = 'all', period?: SecondChancePeriod, page?: string | null) {
     const draws = new SecondChanceDrawsCollection(true);
     const query = { type, 'winners-posted-date-start': startOf(period) };
-    return read(draws, key, { url: page ? pageUrl(page) : buildUrl(draws.url(), query) });
+    return read(draws, key, { url: page ? pageUrl(page, draws.url()) : buildUrl(draws.url(), query) });
   },
 
   getSecondChanceSubmissions(type = 'all', period?: SecondChancePeriod, page?: string | null) {
     const entries = new SecondChanceSubmissionsCollection();
     const query = { 'game-type': type, 'date-from': startOf(period), 'date-to': Date.now() };
-    return read(entries, key, { url: page ? pageUrl(page) : buildUrl(entries.url(), query) });
+    return read(entries, key, { url: page ? pageUrl(page, entries.url()) : buildUrl(entries.url(), query) });
   },
 
   getSecondChanceSubmissionDraws(submissionId: number | string) {

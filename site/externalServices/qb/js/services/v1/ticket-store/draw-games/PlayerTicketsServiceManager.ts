@@ -24,7 +24,7 @@ export const PlayerTicketsServiceManager = {
   getPlayerTickets() {
     const tickets = new PlayerTicketsCollection();
     const url = ExternalServiceUrlBuilder.buildUrl(tickets.url(), { size: 100 });
-    return readAllPages(tickets, 'tickets', keys.list, url);
+    return readAllPages(tickets, 'tickets', keys.list, { url });
   },
 
   /** By the id of the ticket's wager. */

@@ -4,6 +4,7 @@ import { ExternalServiceUrlBuilder } from 'site/externalServices/qb/js/utils/Ext
 import { readAllPages } from 'site/externalServices/qb/js/utils/readAllPages';
 import { readFilled, write, writePurchase } from 'site/externalServices/qb/js/utils/request';
 import { BaseModel } from 'site/js/models/BaseModel';
+import { quietly } from 'site/js/utils/loader/Loader';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 
 const keys = {
@@ -66,8 +67,11 @@ let outgoing = new GavrelVoucherModel();
 
 /** Gifts between players. Rejects with the text for the player. */
 export const GavrelVoucherServiceManager = {
-  getVouchers: async (filter: VoucherFilter = {}) =>
-    (await readAllPages(new GavrelVouchersCollection(), 'vouchers', keys.list, addressOf(filter))).model,
+  async getVouchers(filter: VoucherFilter = {}) {
+    const choice = { url: addressOf(filter), mayBeLeftOut: true };
+    const reading = quietly(() => readAllPages(new GavrelVouchersCollection(), 'vouchers', keys.list, choice));
+    return (await reading).model;
+  },
 
   getReceivedVouchers: () => GavrelVoucherServiceManager.getVouchers({ ownershipType: 'OWNER' }),
 

@@ -7,6 +7,7 @@ import { favoritesInUse } from 'site/externalServices/qb/js/services/v1/draw-gam
 import { FavoriteWagersGroupsServiceManager } from 'site/externalServices/qb/js/services/v1/draw-games/favorite-wagers/groups/FavoriteWagersGroupsServiceManager';
 import { LocalFavoriteWagersGroupsServiceManager } from 'site/externalServices/qb/js/services/v1/draw-games/favorite-wagers/groups/LocalFavoriteWagersGroupsServiceManager';
 import { ExternalServiceUrlBuilder } from 'site/externalServices/qb/js/utils/ExternalServiceUrlBuilder';
+import { readAllPages } from 'site/externalServices/qb/js/utils/readAllPages';
 import { localReply, read, send, write } from 'site/externalServices/qb/js/utils/request';
 import { quietly } from 'site/js/utils/loader/Loader';
 import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
@@ -15,7 +16,15 @@ import { LocalFavoriteWagersWagersServiceManager } from './LocalFavoriteWagersWa
 
 const errorKey = 'ERROR.KTS.DrawGames.Favorites';
 
-const readAll = () => read(new FavoriteWagersCollection(), errorKey);
+/** Those of one group, or of all. */
+const readAll = (group?: string) => {
+  const favorites = new FavoriteWagersCollection();
+  const url = ExternalServiceUrlBuilder.buildUrl(favorites.url(), {
+    group: group && encodeURIComponent(group),
+    size: 100,
+  });
+  return readAllPages(favorites, 'favoriteWagers', errorKey, { url });
+};
 
 const create = (group: FavoriteGroupModel, wager: WagerModel) =>
   write(new FavoriteWagerModel({ group, wager }), errorKey);
@@ -44,7 +53,7 @@ const copyToPhone = async (groups?: FavoriteGroupsCollection) => {
 const copyToPlatform = async (platformGroups: FavoriteGroupsCollection) => {
   const { model: groups } = await LocalFavoriteWagersGroupsServiceManager.getFavoriteWagerGroups();
   const { model: favorites } = await LocalFavoriteWagersWagersServiceManager.getFavoriteWagerWagers();
-  const { model: present } = await quietly(readAll);
+  const { model: present } = await quietly(() => readAll());
   const slots = groups.models.slice(0, platformGroups.length);
   const named = slots.filter((group) => !group.isFree());
   const name = (group: FavoriteGroupModel) => FavoriteWagersGroupsServiceManager.updateFavoriteGroup(group, true);
@@ -59,13 +68,9 @@ const copyToPlatform = async (platformGroups: FavoriteGroupsCollection) => {
 
 /** Favourites that the platform keeps for a player; each change of them reaches the phone's copy too. */
 export const FavoriteWagersWagersServiceManager = {
-  getFavoriteWagerWagers: readAll,
+  getFavoriteWagerWagers: () => readAll(),
 
-  getFavoriteWagers(groupId: string) {
-    const favorites = new FavoriteWagersCollection();
-    const url = ExternalServiceUrlBuilder.buildUrl(favorites.url(), { group: encodeURIComponent(groupId) });
-    return read(favorites, errorKey, { url });
-  },
+  getFavoriteWagers: (groupId: string) => readAll(groupId),
 
   getFavoriteWagerById: (id: string) => read(new FavoriteWagerModel({ id }), errorKey),
 

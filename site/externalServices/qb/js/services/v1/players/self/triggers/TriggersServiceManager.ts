@@ -34,7 +34,10 @@ export const TriggersServiceManager = {
   TYPES: TriggerModel.TYPES,
 
   getTriggers: (filters: TriggerFilters = {}) =>
-    readAllPages(new TriggersCollection(), 'triggers', 'ERROR.KTS.Triggers.GetTriggers', listUrl(filters)),
+    readAllPages(new TriggersCollection(), 'triggers', 'ERROR.KTS.Triggers.GetTriggers', {
+      url: listUrl(filters),
+      mayBeLeftOut: true,
+    }),
 
   getTrigger: (id: string) => read(new TriggerModel({ id }), 'ERROR.KTS.Triggers.GetTrigger'),
 

@@ -14,6 +14,7 @@ import { type LotteryTransaction, PlayerWagerModel } from 'site/externalServices
 import { PlayerWagersCollection } from 'site/externalServices/qb/js/models/PlayerWagersCollection';
 import { ExternalServiceUrlBuilder } from 'site/externalServices/qb/js/utils/ExternalServiceUrlBuilder';
 import { periodOf } from 'site/externalServices/qb/js/utils/periodOf';
+import { readAllPages } from 'site/externalServices/qb/js/utils/readAllPages';
 import { read, readFilled } from 'site/externalServices/qb/js/utils/request';
 import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
 import { readRecords } from 'site/js/utils/common/records';
@@ -21,6 +22,7 @@ import { readRecords } from 'site/js/utils/common/records';
 const getWagers = 'ERROR.KTS.DrawGames.Wagers.getWagers';
 const txType = 'application/lotteryTransaction-v1';
 const kenoProduct = '22';
+const listName = 'transactions';
 
 const { buildUrl } = ExternalServiceUrlBuilder;
 const searchTerms = (terms: Record<string, string>) => encodeURIComponent(JSON.stringify(terms));
@@ -51,8 +53,8 @@ const ofType = (transactions: readonly LotteryTransaction[], type: LotteryTransa
 
 export const TransactionsServiceManager = {
   /**
-   * Wagers, prizes and cancellations; with a `page`, 20 of them. The mode asks for wagers alone, which the reply's model
-   * then has as `previousTicketArray`.
+   * Wagers, prizes and cancellations: all, or with a `page` 20 of them, of which `useCache` may keep a copy. The mode asks
+   * for wagers alone, which the reply's model then has as `previousTicketArray`.
    */
   getPlayerWagerHistory(
     from: Date,
@@ -64,15 +66,19 @@ export const TransactionsServiceManager = {
   ) {
     const history = new PlayerWagersCollection();
     const { start, end, days } = periodOf(from, to);
+    const isWhole = page === undefined;
+    const url = buildUrl(history.url(), {
+      txType,
+      'date-from': start,
+      'date-to': end,
+      searchTerms: historyTerms(filter, mode),
+      page,
+      size: isWhole ? 100 : 20,
+    });
+    if (isWhole)
+      return readAllPages<PlayerWagersCollection, LotteryTransactions>(history, listName, getWagers, { url });
     return read<PlayerWagersCollection, LotteryTransactions>(history, getWagers, {
-      url: buildUrl(history.url(), {
-        txType,
-        'date-from': start,
-        'date-to': end,
-        searchTerms: historyTerms(filter, mode),
-        page,
-        size: page === undefined ? undefined : 20,
-      }),
+      url,
       ...(useCache && { localstorage: { key: `player-mytransactions-game-history_${days}_days` } }),
     });
   },
@@ -164,8 +170,9 @@ export const TransactionsServiceManager = {
       product: kenoProduct,
       lotteryTransactionType: 'WAGER',
     };
-    const reply = await read<KenoDrawTicketCollection, LotteryTransactions>(wagers, getWagers, {
-      url: buildUrl(wagers.url(), { txType, searchTerms: searchTerms(terms) }),
+    const url = buildUrl(wagers.url(), { txType, searchTerms: searchTerms(terms), size: 100 });
+    const reply = await readAllPages<KenoDrawTicketCollection, LotteryTransactions>(wagers, listName, getWagers, {
+      url,
     });
     return { ...reply, response: readRecords<LotteryTransaction>(reply.response.transactions) };
   },
