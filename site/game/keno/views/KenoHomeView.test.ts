@@ -6,7 +6,7 @@ import { startGames } from 'tests/games';
 import { kenoWager } from 'tests/kenoWagers';
 import { signIn } from 'tests/player';
 import { askedPopups } from 'tests/popups';
-import { beforeEach, expect, it, vi } from 'vitest';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
 import type { PlinzoAnimationData } from '../PlinzoAnimationData';
 import { KenoBoardAnimationWidget } from '../widgets/KenoBoardAnimationWidget';
 import { KenoHomeView } from './KenoHomeView';
@@ -143,6 +143,58 @@ it.each([
   server.replies = { [draws]: next };
   await vi.advanceTimersByTimeAsync(minute);
   expect([shown.map((data) => data.curPlinkDrawNumber), alerts()]).toEqual([played, told]);
+});
+
+describe('a draw whose results come late', () => {
+  const late = () => reply(1001, '12:04:20', { previous: drawn(999) });
+  const openLate = async () => {
+    vi.setSystemTime(at('12:00:00'));
+    const server = fakeServer({ [draws]: () => reply(1000, '12:00:20') });
+    const opened = await open();
+    server.replies = { [draws]: late };
+    await vi.advanceTimersByTimeAsync(40 * second);
+    return { ...opened, server };
+  };
+  const played = () => shown.map((data) => data.curPlinkDrawNumber);
+
+  it('is played when they are there, and the next one follows', async () => {
+    const { server, alerts } = await openLate();
+    expect([played(), alerts()]).toEqual([[], []]);
+    server.replies = { [draws]: () => reply(1001, '12:04:20', { closed: at('12:00:20') }) };
+    await vi.advanceTimersByTimeAsync(5 * second);
+    expect(played()).toEqual(['1000']);
+    server.replies = { [draws]: () => reply(1002, '12:08:20') };
+    await vi.advanceTimersByTimeAsync(4 * minute);
+    expect([played(), alerts()]).toEqual([['1000', '1001'], []]);
+  });
+
+  it('is given up after some tries, until the phone is taken up again', async () => {
+    const { server, alerts } = await openLate();
+    await vi.advanceTimersByTimeAsync(minute);
+    const { length } = server.requests;
+    await vi.advanceTimersByTimeAsync(10 * minute);
+    expect([server.requests.length, alerts()]).toEqual([length, [common.keno.outofSync]]);
+    server.replies = { [draws]: () => reply(1004, '12:16:20') };
+    document.dispatchEvent(new Event('resume'));
+    await vi.advanceTimersByTimeAsync(second);
+    expect(played()).toEqual(['1003']);
+  });
+
+  it('is no longer waited for when the player has left', async () => {
+    const { server, page, popups } = await openLate();
+    const { length } = server.requests;
+    page.onViewRemove();
+    await vi.advanceTimersByTimeAsync(10 * minute);
+    expect([server.requests.length, vi.getTimerCount(), popups]).toEqual([length, 0, []]);
+  });
+
+  it('gives way to the coming one when the phone sleeps meanwhile', async () => {
+    const { server, alerts } = await openLate();
+    vi.setSystemTime(at('12:07:00'));
+    server.replies = { [draws]: () => reply(1002, '12:08:20', { closed: at('12:04:20') }) };
+    await vi.advanceTimersByTimeAsync(5 * second);
+    expect([shown, alerts()]).toMatchObject([[{ nextDrawNumber: '1002' }], []]);
+  });
 });
 
 it('goes on with the coming draw when the phone has slept through two, and plays no old one', async () => {

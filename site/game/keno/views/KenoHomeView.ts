@@ -161,7 +161,8 @@ export class KenoHomeView extends BaseView {
     this.#stopWaiting = waitByClock(left + config.getResultsAdditionalTimeout, () => this.getResults());
   }
 
-  async getResults() {
+  /** Results may come later than the next draw goes on sale: it looks for them so many times more. */
+  async getResults(looksLeft = config.getDrawsRetryLimit) {
     try {
       await this.getData();
     } catch {
@@ -171,6 +172,8 @@ export class KenoHomeView extends BaseView {
     if (this.#hasNewDraw) this.#playNewDraw();
     else if (isComing(openKenoDraw) && Number(openKenoDraw.id) === Number(this.currentDrawId)) {
       this.#handOver(nextDrawData(openKenoDraw));
+    } else if (isComing(openKenoDraw) && looksLeft > 0) {
+      this.#stopWaiting = waitByClock(config.getDrawsCallbackTimeout, () => this.getResults(looksLeft - 1));
     } else {
       this.#giveUp(common.keno.outofSync);
     }
