@@ -42,18 +42,18 @@ export class ManageAddressView extends RecordPageView<PersonalInfo> {
     return { rules: addressRules(), messages: addressMessages() };
   }
 
+  /** The whole address as it was shown, with what was entered: parts of another one would make a third of the two. */
   override change(record: PersonalInfo, { address1, city, postalCode, state }: Entries) {
     const shown = this.record?.addresses?.[this.#kind] ?? {};
-    const entered = Object.entries({ address1, city, postalCode, state });
-    const changes = Object.fromEntries(
-      entered.filter(([part, value]) => value !== (shown[part as keyof Address] ?? '')),
-    );
+    const entered = { address1, city, postalCode, state };
+    const isChanged = Object.entries(entered).some(([part, value]) => value !== (shown[part as keyof Address] ?? ''));
+    if (!isChanged) return;
     const { MAILING, BILLING } = record.addresses ?? {};
     const kinds: Kind[] =
       this.#kind === 'MAILING' && BILLING && isSame(MAILING, BILLING) ? ['MAILING', 'BILLING'] : [this.#kind];
     record.addresses = {
       ...record.addresses,
-      ...Object.fromEntries(kinds.map((type) => [type, { type, ...record.addresses?.[type], ...changes }])),
+      ...Object.fromEntries(kinds.map((type) => [type, { ...shown, ...entered, type }])),
     };
   }
 

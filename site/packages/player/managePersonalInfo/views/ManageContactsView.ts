@@ -39,8 +39,9 @@ export class ManageContactsView extends RecordPageView<PersonalInfo> {
     return { rules: { pnumber: phoneRule }, messages: { pnumber: phoneMessages() } };
   }
 
+  /** An extension belongs to its own number: another one may have been saved elsewhere meanwhile. */
   override change(record: PersonalInfo, { pnumber = '' }: Entries) {
     const number = pnumber.replace(/\D/g, '');
-    record.phones = { ...record.phones, HOME: { ...record.phones?.HOME, type: 'HOME', number } };
+    record.phones = { ...record.phones, HOME: { ...this.record?.phones?.HOME, type: 'HOME', number } };
   }
 }

@@ -75,16 +75,36 @@ it('keeps what was changed elsewhere since the page was opened, and saves nothin
   await expect.poll(sent).toMatchObject([{ emails, phones: { HOME: { number: '2025550199' } } }]);
 });
 
-it('changes only the address that is shown when the two differ, and of it what was changed here', async () => {
-  const BILLING = { ...home, city: 'Topeka' };
+const elsewhere = { address1: '7 Lake Road', address2: 'Unit 5', city: 'Topeka', state: 'KS', postalCode: '66603' };
+
+it.each([
+  [
+    'sends the whole address that is shown, and mixes in nothing of another one',
+    '20 Prairie Avenue',
+    { type: 'MAILING', ...home, address1: '20 Prairie Avenue' },
+  ],
+  ['leaves the address as it is now when nothing was changed in the end', home.address1, elsewhere],
+])('%s', async (_, address1, MAILING) => {
+  const BILLING = { ...home, city: 'Salina' };
   const { server, sent } = platform({ addresses: { MAILING: home, BILLING } });
   await new ManageAddressView().handlePageChange();
-  await page.getByLabelText('City').fill('Hiawatha');
-  // Meanwhile the player has corrected the zip code on another device.
-  const MAILING = { ...home, postalCode: '66434' };
-  server.replies['GET userinfo.do'] = { body: { addresses: { MAILING, BILLING } } };
+  await page.getByLabelText('Address Line 1').fill('1 Typing Error');
+  await page.getByLabelText('Address Line 1').fill(address1);
+  // Meanwhile the player has moved to another town on another device.
+  server.replies['GET userinfo.do'] = { body: { addresses: { MAILING: elsewhere, BILLING } } };
   await save().click();
-  await expect.poll(sent).toMatchObject([{ addresses: { MAILING: { ...MAILING, city: 'Hiawatha' }, BILLING } }]);
+  await expect.poll(sent).toHaveLength(1);
+  expect(sent()[0]?.addresses).toEqual({ MAILING, BILLING });
+});
+
+it('saves a phone number with its own extension, not with that of another one', async () => {
+  const { server, sent } = platform(person);
+  await new ManageContactsView().handlePageChange();
+  await page.getByLabelText('Phone Number').fill('202-555-0199');
+  const phones = { HOME: { type: 'HOME', number: '+1 3125550100', extension: '44' } };
+  server.replies['GET userinfo.do'] = { body: { ...person, phones } };
+  await save().click();
+  await expect.poll(sent).toMatchObject([{ phones: { HOME: { number: '2025550199', extension: '7' } } }]);
 });
 
 it('sends again what was typed when a save has failed', async () => {
