@@ -105,6 +105,24 @@ it('switches a type off with all its channels, and on again as it was', async ()
   await expect.element(save).toBeEnabled();
 });
 
+it.each([
+  ['switches a type off also for a channel that was ticked elsewhere', 1, { sms: false, email: false }],
+  ['leaves the channels as they are now when a type is off and on again', 2, { sms: true, email: true }],
+])('%s', async (_, taps, { sms, email }) => {
+  const server = platform();
+  await open('full');
+  for (let tap = 0; tap < taps; tap += 1) await page.getByRole('switch', { name: 'Alert Notifications' }).click();
+  const elsewhere = { ...preferences, email: { ALERT: true, PROMOTION: true } };
+  server.replies['GET /communication-preferences'] = { body: elsewhere };
+  await save.click();
+  await expect.element(save).toBeDisabled();
+  expect(server.requests.at(-1)?.body).toEqual({
+    ...elsewhere,
+    sms: { ALERT: sms, ALARM: true },
+    email: { ALERT: email, PROMOTION: true },
+  });
+});
+
 it('offers no text messages to light players, and leaves theirs as they are', async () => {
   const server = platform();
   await open('light');

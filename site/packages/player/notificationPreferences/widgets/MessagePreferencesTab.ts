@@ -44,6 +44,9 @@ const platformPreferences: RecordSource<CommunicationPreferences> = {
   },
 };
 
+const typeOf = (box: HTMLElement) => box.closest<HTMLElement>('[data-type]')?.dataset.type as OfferedType;
+const channelOf = (box: HTMLElement) => box.dataset.channel as Channel;
+
 type Change = (preferences: CommunicationPreferences) => void;
 
 /** Which messages the player gets, how, and when none. What is not saved goes with the tab. */
@@ -52,6 +55,8 @@ export class MessagePreferencesTab extends BaseSubView {
   #preferences = {} as CommunicationPreferences;
   /** What the player has done to them since they were saved. */
   #changes: readonly Change[] = [];
+  /** The channels that each type had when it was switched off last. */
+  readonly #before: Partial<Record<OfferedType, readonly Channel[]>> = {};
 
   override events() {
     return {
@@ -88,11 +93,18 @@ export class MessagePreferencesTab extends BaseSubView {
     new FormWidget(this.$('form'), { send: () => this.save(), onFailure: (error) => this.#tellFailure(error) });
   }
 
-  /** Switched off, the type has no channels; switched on again, those that were ticked. */
+  /** Switched off, the type has no channels, not even one that was ticked elsewhere; switched on again, it has them back. */
   switchType({ currentTarget }: ViewEvent) {
     const { checked } = currentTarget as HTMLInputElement;
-    const channels = $(currentTarget).closest('[data-type]').find('fieldset').prop('hidden', !checked);
-    for (const box of channels.find('[data-channel]:checked')) this.#switch(box, checked);
+    const type = typeOf(currentTarget);
+    const boxes = $(currentTarget).closest('[data-type]').find('fieldset').prop('hidden', !checked);
+    const ticked = boxes.find('[data-channel]:checked').toArray().map(channelOf);
+    this.#change((preferences) => {
+      if (!checked) this.#before[type] = channelNames.filter((channel) => preferences[channel]?.[type]);
+      for (const channel of [...ticked, ...(this.#before[type] ?? [])]) {
+        switchMessage(preferences, channel, type, checked);
+      }
+    });
   }
 
   preferChannel({ currentTarget }: ViewEvent) {
@@ -103,7 +115,8 @@ export class MessagePreferencesTab extends BaseSubView {
   }
 
   switchChannel({ currentTarget }: ViewEvent) {
-    this.#switch(currentTarget, (currentTarget as HTMLInputElement).checked);
+    const { checked } = currentTarget as HTMLInputElement;
+    this.#change((preferences) => switchMessage(preferences, channelOf(currentTarget), typeOf(currentTarget), checked));
   }
 
   async editBlackout({ currentTarget }: ViewEvent) {
@@ -130,12 +143,6 @@ export class MessagePreferencesTab extends BaseSubView {
     this.#changes = this.#changes.slice(changes.length);
     this.#setChanged(this.#changes.length > 0);
     await savedShown(common.messagePreferencesUpdateSuccessful);
-  }
-
-  #switch(box: HTMLElement, isOn: boolean) {
-    const type = box.closest<HTMLElement>('[data-type]')?.dataset.type as OfferedType;
-    const channel = box.dataset.channel as Channel;
-    this.#change((preferences) => switchMessage(preferences, channel, type, isOn));
   }
 
   #change(change: Change) {
