@@ -83,6 +83,7 @@ export const rewardsAndGroups = {
   dateSent: 'Date sent',
   sendAnotherGift: 'Send another Gift',
   thankYouForYourGiftMessage: 'Dear {0}, Thank you for your Gift!<br>{1}.',
+  thankYouWithoutName: 'Dear {0}, Thank you for your Gift!',
   wantToSayThankYouTo: 'Want to say Thank You to',
   yourThankYouMessage: 'Your Thank You Message',
   sendThankYouMessage: 'Send "Thank You" message',

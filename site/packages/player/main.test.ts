@@ -2,8 +2,11 @@ import Backbone from 'backbone';
 import { popupviewmanager } from 'site/js/utils/managers/PopupViewManager';
 import 'site/js/views/BaseView';
 import { type FakeReply, fakeServer } from 'tests/fakeServer';
+import { signIn } from 'tests/player';
 import { beforeEach, expect, it } from 'vitest';
 import { page } from 'vitest/browser';
+import { initialize as startGifts } from './gavrels/main';
+import { initialize as startGroups } from './groupPlay/main';
 import { initialize } from './main';
 
 const open = (route: string) => Backbone.history.navigate(route, { trigger: true });
@@ -80,3 +83,14 @@ it('has the page with the telephone numbers there before the network goes', () =
   // Nothing is waited for, so nothing was fetched.
   expect(document.querySelector('#pageContent')?.textContent).toContain('Contact Us');
 });
+
+it.each(['#gavrels/send', '#gavrels/send/2', '#player/group/create'])(
+  'keeps a guest from %s, where others would read the code of the voucher',
+  async (route) => {
+    startGifts({ panels: [] });
+    startGroups({ panels: [] });
+    signIn({ registrationLevelName: 'anonymous' });
+    open(route);
+    await expect.element(page.getByRole('button', { name: 'Upgrade' })).toBeVisible();
+  },
+);

@@ -45,14 +45,14 @@ export interface PlayerData {
   sessionTTL?: number;
   /** When the access token ends, by the server's clock. */
   tokenExpiry?: number;
-  /** The user name when the player gave no first name. */
+  /** The user name when the player gave no first name; empty for a guest. */
   firstName?: string;
   lastName?: string;
   /** Only with the older sign-in: what the portal knows of the player. */
   playerServiceDTO?: PlayerService;
-  /** Shortened for the screen, as the first name is. */
+  /** Shortened for the screen, as the first name is; empty for a guest. */
   userName?: string;
-  /** As the platform knows the player. */
+  /** As the platform knows the player. A guest's is the voucher's code, which nobody may see. */
   fullUserName?: string;
   gender?: string;
   addresses?: Record<string, Address>;

@@ -269,9 +269,11 @@ class Session {
     if (!this.playerData) return;
     const person = info.model.attributes;
     const settings = profile.model.attributes;
-    const firstName = shorten(nameOf(person.firstName));
+    // A guest goes by the code of the voucher, and whoever reads that has its money: guests have no name to show.
+    const shown = (name: unknown) => (this.anonymousVoucherLogin ? '' : shorten(nameOf(name)));
+    const firstName = shown(person.firstName);
     const fullUserName = nameOf(settings.userName);
-    const userName = shorten(fullUserName);
+    const userName = shown(fullUserName);
     this.playerData = {
       ...this.playerData,
       firstName: firstName || userName,

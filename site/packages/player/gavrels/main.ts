@@ -30,8 +30,14 @@ class GavrelsRouter extends PermissionRouter {
     };
   }
 
+  /** The receiver reads who sends a gift: of a guest that would be the voucher's code, and with it the money. */
   override permissions() {
-    return { gavrels: 'full', 'gavrels/send': 'Edit', 'gavrels/send/2': 'Edit', 'gavrels/enterGiftCode': 'Edit' };
+    return {
+      gavrels: 'full',
+      'gavrels/send': 'light full',
+      'gavrels/send/2': 'light full',
+      'gavrels/enterGiftCode': 'Edit',
+    };
   }
 
   showLobby() {

@@ -53,13 +53,14 @@ class GroupPlayRouter extends PermissionRouter {
     };
   }
 
+  /** Members read each other's names: of a guest that would be the voucher's code, and with it the money. */
   override permissions() {
     return {
       [home]: 'View',
       [join]: 'full',
       [edit]: 'Edit',
       [details]: 'View',
-      [create]: 'Edit',
+      [create]: 'light full',
       [wizard]: 'Edit',
       [inviteMembers]: 'Edit',
     };

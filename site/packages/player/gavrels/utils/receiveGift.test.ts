@@ -1,13 +1,14 @@
 import { GavrelVoucherModel } from 'site/externalServices/qb/js/models/GavrelVoucherModel';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
+import { session } from 'site/js/utils/session/Session';
 import { common } from 'site/nls/i18n';
 import { messages } from 'site/nls/messages';
 import { ExternalUrlManager } from 'site/packages/player/activateAccount/managers/ExternalUrlManager';
 import { fakeServer } from 'tests/fakeServer';
 import { signIn } from 'tests/player';
 import { askedPopups } from 'tests/popups';
-import { expect, it, vi } from 'vitest';
+import { expect, it, onTestFinished, vi } from 'vitest';
 import { acceptGift } from './receiveGift';
 
 const gift = {
@@ -54,6 +55,23 @@ it.each([
   expect(accepted?.body).toEqual(
     message === undefined ? undefined : { code: gift.code, state: 'NOT_PAID', giftReceiver: { message } },
   );
+});
+
+it('a guest who thanks does not give away the code of the voucher', async () => {
+  const code = '4190836152849065';
+  signIn({ oAuthToken: 'guest' });
+  session.voucherLogin();
+  onTestFinished(() => session.registeredLogin());
+  const server = startPlatform();
+  server.replies['GET userinfo.do'] = { body: { firstName: code } };
+  server.replies['GET userprofile.do'] = { body: { userName: code, registrationLevel: 0 } };
+  await session.loadPlayerInfo();
+  (await acceptOffer()).onAnswer?.(true);
+  await vi.waitFor(() => expect(server.sent).toContain('PUT gift'));
+  const accepted = server.requests.find(({ url }) => url.endsWith('/vouchers/gift'));
+  expect(accepted?.body).toMatchObject({
+    giftReceiver: { message: 'Dear &lt;b&gt;Joan&lt;/b&gt;, Thank you for your Gift!' },
+  });
 });
 
 it.each([

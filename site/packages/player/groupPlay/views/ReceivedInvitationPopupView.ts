@@ -45,8 +45,10 @@ export class ReceivedInvitationPopupView extends BasePopupView<InvitationOptions
     this.redirect(`#player/groupPlay/${this.#groupId}/false`);
   }
 
+  /** The members would read a guest's name, which is the voucher's code. */
   joinGroup() {
-    void this.#accept();
+    if (session.anonymousVoucherLogin) messagebus.publish(EVENTS.OPEN_UPGRADE_ACCOUNT_POPUP);
+    else void this.#accept();
   }
 
   async #joinGroup() {
