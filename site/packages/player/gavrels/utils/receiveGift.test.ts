@@ -91,6 +91,7 @@ it.each([
 });
 
 it.each([
+  ['anonymous', '#player/balance'],
   ['light', '#player/balance'],
   ['full', '#gavrels'],
 ])('a player with a %s account finds the gift on %s', async (registrationLevelName, route) => {

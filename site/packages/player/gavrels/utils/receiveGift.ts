@@ -15,7 +15,7 @@ import { thankYouText } from './thankYouText';
 
 /** The gifts' page is for full accounts; others find on this one what they were given. */
 const lobby = () =>
-  session.hasRegistrationLevelName(mobileconfig.registrationLevels.LIGHT) ? '#player/balance' : '#gavrels';
+  session.hasRegistrationLevelName(mobileconfig.registrationLevels.FULL) ? '#gavrels' : '#player/balance';
 
 /** What it shows is read anew, also where it is on screen. */
 const openLobby = () => {
