@@ -1,5 +1,5 @@
 import { OrderItemTmpl } from 'site/packages/player/myTransactions/templates/OrderItemTmpl';
-import { fakeServer } from 'tests/fakeServer';
+import { type FakeReply, fakeServer } from 'tests/fakeServer';
 import { signInAs, startOffline } from 'tests/offline';
 import { expect, it, test } from 'vitest';
 import { OrdersServiceManager } from './OrdersServiceManager';
@@ -50,4 +50,20 @@ it('shows the orders of the last week in pages, and those of one kind', async ()
     const { orders } = await pageOf(0, kind);
     expect(new Set(orders.map(({ status }) => status))).toEqual(new Set([kind.toUpperCase().replace(' ', '_')]));
   }
+});
+
+it.each<[answer: string, reply: FakeReply, isNone: boolean]>([
+  ['an empty record', { body: {} }, true],
+  ['that there is none', { status: 404, body: { code: 'ORDER_NOT_FOUND' } }, true],
+  ['no content', { status: 204 }, true],
+  ['an empty text', {}, true],
+  ['an order that cannot be read', { body: { cartId: 'cart-1', items: 5 } }, false],
+  ['a page of a gateway', { body: '<html></html>' }, false],
+  ['a refusal', { status: 403 }, false],
+  ['trouble of its own', { status: 500 }, false],
+  ['nothing, since the connection broke', { status: 0 }, false],
+])('a cart without an order is told from one that nobody knows of when the answer is %s', async (_, reply, isNone) => {
+  fakeServer({ 'GET /orders/cart/cart-1': reply });
+  const order = OrdersServiceManager.getOrderByCartId('cart-1').then(({ model }) => model.get('cartId') ?? 'none');
+  expect(await order.catch(() => 'unknown')).toBe(isNone ? 'none' : 'unknown');
 });

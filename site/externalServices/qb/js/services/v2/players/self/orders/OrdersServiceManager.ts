@@ -1,6 +1,7 @@
 import { OrderModel, type OrderReply } from 'site/externalServices/qb/js/models/OrderModel';
 import { ExternalServiceUrlBuilder } from 'site/externalServices/qb/js/utils/ExternalServiceUrlBuilder';
-import { read } from 'site/externalServices/qb/js/utils/request';
+import { type Reply, ServiceError } from 'site/externalServices/qb/js/utils/Reply';
+import { localReply, read } from 'site/externalServices/qb/js/utils/request';
 import { BaseModel } from 'site/js/models/BaseModel';
 import { readRecords, withoutNulls } from 'site/js/utils/common/records';
 
@@ -24,12 +25,26 @@ class OrderPageModel extends BaseModel<OrderPage> {
 
 const root = () => new OrderModel().urlRoot();
 
+/** The platform has answered, and knows no order: one that it has and the phone cannot read is something else. */
+const saysNone = (error: unknown) => {
+  if (!(error instanceof ServiceError)) return false;
+  const { status, responseText } = error.request;
+  return status === 404 || status === 204 || (status === 200 && responseText === '');
+};
+
 export const OrdersServiceManager = {
   getOrder: (id: string) => read<OrderModel, OrderReply>(new OrderModel({ id }), 'ERROR.KTS.SYSTEM_ERROR'),
 
   /** An order without a `cartId` is not there yet. */
-  getOrderByCartId: (cartId: string) =>
-    read<OrderModel, OrderReply>(new OrderModel(), errorKey, { url: `${root()}/cart/${encodeURIComponent(cartId)}` }),
+  async getOrderByCartId(cartId: string): Promise<Reply<OrderModel, OrderReply | undefined>> {
+    const url = `${root()}/cart/${encodeURIComponent(cartId)}`;
+    try {
+      return await read<OrderModel, OrderReply>(new OrderModel(), errorKey, { url });
+    } catch (error) {
+      if (saysNone(error)) return localReply(new OrderModel());
+      throw error;
+    }
+  },
 
   /** The type is the one that the history's filter names: "Partial Success". */
   getOrderHistory(

@@ -1,7 +1,7 @@
 import { ledger, type Order } from 'site/externalServices/qb/js/mock/ledger';
 import { inRange, pageOf } from 'site/externalServices/qb/js/mock/pageOf';
 import { recordOf } from 'site/externalServices/qb/js/mock/records';
-import type { InterceptedRequest } from 'site/js/mock/Interception';
+import { type InterceptedRequest, Refusal } from 'site/js/mock/Interception';
 import { answer } from 'site/js/mock/MockHandler';
 
 const path = '/players/self/orders';
@@ -21,10 +21,11 @@ const list = (request: InterceptedRequest) => {
   return { body: { ...envelope, orders: items } };
 };
 
-/** A cart that has not been bought yet has an empty order. */
-const ofCart = ({ parameters }: InterceptedRequest) => ({
-  body: ledger.of().orders.find(({ cartId }) => cartId === parameters.id) ?? {},
-});
+const ofCart = ({ parameters }: InterceptedRequest) => {
+  const order = ledger.of().orders.find(({ cartId }) => cartId === parameters.id);
+  if (!order) throw new Refusal('ORDER_NOT_FOUND', 404);
+  return { body: order };
+};
 
 const one = ({ parameters }: InterceptedRequest) => ({
   body: recordOf(ledger.of().orders, parameters.id, 'ORDER_NOT_FOUND'),
