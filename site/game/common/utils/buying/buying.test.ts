@@ -1,3 +1,4 @@
+import $ from 'jquery';
 import { mobileconfig } from 'site/config/MobileConfig';
 import { carts } from 'site/externalServices/qb/js/mock/api/v2/carts/carts';
 import { ledger, type Order } from 'site/externalServices/qb/js/mock/ledger';
@@ -21,7 +22,7 @@ import { common } from 'site/nls/i18n';
 import { startGames } from 'tests/games';
 import { startOffline } from 'tests/offline';
 import { leaveDuring } from 'tests/purchase';
-import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest';
 import { buyAtOnce } from './buyAtOnce';
 import { buyCart } from './buyCart';
 
@@ -636,6 +637,21 @@ describe('in a venue', () => {
     it('buys a subscription', async () => {
       const subscription = new SubscriptionModel({ wager: play().set('duration', 2) });
       expect([(await buyAtOnce(subscription, powerball())).end, await balance()]).toEqual(['bought', 20_432]);
+    });
+
+    it('buys also where each read of the cart changes the checksum by which the terminal knows it', async () => {
+      let reads = 0;
+      const change = (_event: unknown, request: JQuery.jqXHR) => {
+        const read = request.getResponseHeader;
+        request.getResponseHeader = (name) => {
+          const isChanged = name === 'X-CARTID-CHECKSUM' && read(name);
+          if (isChanged) reads += 1;
+          return isChanged ? `${1000 + reads}`.repeat(4) : read(name);
+        };
+      };
+      $(document).on('ajaxSend', change);
+      onTestFinished(() => void $(document).off('ajaxSend', change));
+      expect([(await buyAtOnce(play(), powerball())).end, await balance()]).toEqual(['bought', 20_632]);
     });
 
     it('does not take the order for one wager as the answer about another', async () => {

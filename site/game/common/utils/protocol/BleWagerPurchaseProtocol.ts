@@ -4,14 +4,13 @@ import type { ShoppingCartModel } from 'site/externalServices/qb/js/models/Shopp
 import { type Outcome, refusalOf } from 'site/game/common/utils/buying/Outcome';
 import { shoppingcartmanager } from 'site/game/flows/shoppingCart/utils/ShoppingCartManager';
 import { bluetooth } from 'site/js/native/bluetooth';
-import { store } from 'site/js/utils/common/store';
 import { showWork } from 'site/js/utils/loader/Loader';
 import { UserError } from 'site/js/utils/messages/UserError';
 import { DevicePermissionsPlugin } from 'site/js/utils/plugins/DevicePermissionsPlugin';
 import { common } from 'site/nls/i18n';
 import { CartSale } from './CartSale';
 import { endOfSale } from './endOfSale';
-import { proofIn, resultCodes } from './frames';
+import { resultCodes } from './frames';
 import { offerToTerminal } from './offerToTerminal';
 import { prepareCart, teachCart } from './prepareCart';
 import { searchForTerminal } from './searchForTerminal';
@@ -44,10 +43,8 @@ const sell = async (fillCart?: () => Promise<void>, confirmed?: ShoppingCartMode
     const cart = fillCart ? await shoppingcartmanager.read() : await prepareCart(confirmed);
     if ('end' in cart) return cart;
     const cartId = cart.id ? String(cart.id) : await shoppingcartmanager.ensureId();
-    const proof = proofIn(store.get(`cartid_${cartId}`));
-    if (!proof) throw new UserError(common.problemPlacingWager);
+    sale = new CartSale(cartId, fillCart);
     if (!fillCart) teachCart(cart);
-    sale = new CartSale(cartId, proof, fillCart);
     return await endOfSale(sale, await sellAtTerminal(sale));
   } catch (error) {
     return endOfFailure(error, sale);

@@ -1,8 +1,9 @@
 import { orderOf } from 'site/game/common/utils/buying/orders';
 import { shoppingcartmanager } from 'site/game/flows/shoppingCart/utils/ShoppingCartManager';
+import { store } from 'site/js/utils/common/store';
 import { UserError } from 'site/js/utils/messages/UserError';
 import { common } from 'site/nls/i18n';
-import type { Proof } from './frames';
+import { type Proof, proofIn } from './frames';
 import { purchaseLog, type TestRecord, testStatus } from './purchaseLog';
 import { Tries } from './Tries';
 
@@ -11,14 +12,16 @@ export class CartSale {
   /** A terminal has it, or may have it. */
   mayBeSold = false;
   readonly tries = new Tries();
+  /** What the terminal gets, and answers with. */
+  proof: Proof;
   #filling?: Promise<void>;
   readonly #record: (changes: Partial<TestRecord>) => void;
 
   constructor(
     readonly cartId: string,
-    readonly proof: Proof,
     readonly fillCart?: () => Promise<void>,
   ) {
+    this.proof = this.#readProof();
     this.#record = purchaseLog.begin(cartId);
   }
 
@@ -31,6 +34,12 @@ export class CartSale {
     if (shoppingcartmanager.id !== this.cartId) throw new UserError(common.sessionTimeout);
     // Marked for its player now: who knows who is here when a terminal gets it.
     shoppingcartmanager.handOver(this.cartId);
+  }
+
+  /** Each time that the cart goes out: the platform may change its checksum whenever it is read. */
+  renewProof() {
+    this.proof = this.#readProof();
+    return this.proof;
   }
 
   /** Rejects when nobody can say it. */
@@ -49,5 +58,11 @@ export class CartSale {
 
   noteAbort(wagerMessage: string) {
     this.note({ testStatus: testStatus.aborted, wagerMessage, testEndTime: Date.now() });
+  }
+
+  #readProof() {
+    const proof = proofIn(store.get(`cartid_${this.cartId}`));
+    if (!proof) throw new UserError(common.problemPlacingWager);
+    return proof;
   }
 }

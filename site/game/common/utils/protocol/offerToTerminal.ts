@@ -88,7 +88,7 @@ const offerOnce = async (peripheral: BluetoothPeripheral, sale: CartSale): Promi
   if (isIos()) loader('show', common.bleMessages.scanning);
   else say('starting');
   try {
-    peripheral.offer(offerOf(sale.cartId, sale.proof), handle);
+    peripheral.offer(offerOf(sale.cartId, sale.renewProof()), handle);
     return (await within(offerTime(), ended)) ?? 'over';
   } finally {
     isOpen = false;

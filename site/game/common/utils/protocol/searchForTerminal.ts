@@ -28,7 +28,7 @@ const findTerminal = async (central: BluetoothCentral, { tries, cartId, note }: 
 
 /** The phone looks for a terminal, and gives its answer. However that ends, the terminal's device is free again. */
 export const searchForTerminal = async (central: BluetoothCentral, sale: CartSale): Promise<number> => {
-  const { tries, cartId, proof, note } = sale;
+  const { tries, cartId, note } = sale;
   const dongle = await findTerminal(central, sale);
   let endpoint: Endpoint | undefined;
 
@@ -46,7 +46,7 @@ export const searchForTerminal = async (central: BluetoothCentral, sale: CartSal
     take = resolve;
   });
   const hear = (bytes: Uint8Array) => {
-    const code = resultIn(bytes, proof);
+    const code = resultIn(bytes, sale.proof);
     if (code === undefined) bleLog('an answer about another cart');
     else take(code);
   };
@@ -54,10 +54,11 @@ export const searchForTerminal = async (central: BluetoothCentral, sale: CartSal
   const write = async () => {
     const to = endpoint && (await central.isConnected(dongle)) ? endpoint : await connect();
     say('writing');
+    const frame = cartWrite(cartId, sale.renewProof());
     central.listen(to, hear, logFailure);
     sale.mayBeSold = true;
     // A terminal can have answered what the phone believes not to have written.
-    await Promise.race([answer, answered(central.write(to, cartWrite(cartId, proof)))]);
+    await Promise.race([answer, answered(central.write(to, frame))]);
   };
 
   try {
