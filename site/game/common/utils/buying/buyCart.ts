@@ -37,8 +37,9 @@ const endOfEarlier = async (cartId?: string): Promise<Outcome<OrderModel> | unde
 
 /** Alone in the cart, it has to cost what the player has confirmed. Gives the cart's id. */
 const putForSale = async (content: SoldContent, others: readonly CartItemModel[]) => {
-  const id = await shoppingcartmanager.putForSale(content, others);
+  // The platform's answer puts its own price there.
   const { price, inPoints } = costOf(content);
+  const id = await shoppingcartmanager.putForSale(content, others);
   const cart = await shoppingcartmanager.read();
   if (cart.costsMoreThan(inPoints ? { points: price } : { money: price })) throw new UserError(common.costsMore);
   return id;

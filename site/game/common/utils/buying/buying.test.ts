@@ -2,6 +2,7 @@ import $ from 'jquery';
 import { mobileconfig } from 'site/config/MobileConfig';
 import { carts } from 'site/externalServices/qb/js/mock/api/v2/carts/carts';
 import { ledger, type Order } from 'site/externalServices/qb/js/mock/ledger';
+import { EinstantsWagerModel } from 'site/externalServices/qb/js/models/EinstantsWagerModel';
 import { OrderModel } from 'site/externalServices/qb/js/models/OrderModel';
 import { SubscriptionModel } from 'site/externalServices/qb/js/models/SubscriptionModel';
 import { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
@@ -33,6 +34,19 @@ const play = (...numbers: number[]) => {
   wager.addRow(numbers.length ? numbers : [1, 2, 3, 4, 5], [6]);
   return wager;
 };
+
+const instantGame = {
+  revealName: 'Lucky 7',
+  amount: 200,
+  productId: 19,
+  revealId: 480,
+  revealVersionId: 498,
+  channel: 'Mobile',
+  currency: 'USD',
+  organizationName: '',
+  subChannel: '',
+  wagerType: 'BUY',
+} as const;
 
 const balance = async () => {
   await session.loadPlayerAccount();
@@ -478,6 +492,26 @@ describe('in a venue', () => {
     expect([outcome.end, bought?.get('price'), await balance()]).toEqual(ends);
   });
 
+  it.each([
+    ['a subscription', () => buyAtOnce(new SubscriptionModel({ wager: play() }), powerball())],
+    ['an instant game', () => buyCart(new EinstantsWagerModel({ ...instantGame, clientWagerId: 'wager-1' }))],
+  ])(
+    'sells %s for no more than was confirmed, also when the platform answers with a price of its own',
+    async (_, buy) => {
+      mobileconfig.wagerPurchaseProtocol = 'HTTP';
+      const { keep } = carts;
+      vi.spyOn(carts, 'keep').mockImplementation((kept) => {
+        for (const item of kept.items) {
+          item.price = 500;
+          Object.assign(item.wager ?? {}, { price: 500 });
+          Object.assign(item.data ?? {}, { amount: 500 });
+        }
+        return keep(kept);
+      });
+      expect([await buy(), await balance()]).toMatchObject([{ end: 'refused', text: common.costsMore }, 20_832]);
+    },
+  );
+
   it('tells at the next sign-in what a terminal has bought that came when the player had just left', async () => {
     Object.assign(mobileconfig, { wagerPurchaseProtocol: 'BLE', blePeripheralMode: true });
     const told = vi.fn();
@@ -544,18 +578,10 @@ describe('in a venue', () => {
   });
 
   it('brings back what a sale had set aside when the app was left, to its player only and into a new cart', async () => {
-    const game = { revealName: 'Lucky 7', amount: 200, productId: 19, revealId: 480, revealVersionId: 498 };
-    const details = {
-      channel: 'Mobile',
-      currency: 'USD',
-      organizationName: '',
-      subChannel: '',
-      wagerType: 'BUY',
-    } as const;
     const inCart = async () =>
       (await shoppingcartmanager.read()).get('items').map((item) => item.get('description') ?? item.get('type'));
     await cart.add([new SubscriptionModel({ wager: play().set('duration', 2) })]);
-    await shoppingcartmanager.putPlay({ ...game, ...details });
+    await shoppingcartmanager.putPlay(instantGame);
     const before = await inCart();
     const offered = await shoppingcartmanager.putForSale(play(), (await shoppingcartmanager.read()).get('items'));
 
