@@ -374,6 +374,13 @@ it('holds no more than its limit, but lets a cart be that was joined from two', 
   expect(await cart.count()).toBe(3);
 });
 
+it('counts no keno towards its limit, whichever of its names the platform uses', async () => {
+  mobileconfig.maximumShoppingCartItems = 1;
+  const plays = ['keno', 'Zuzez Ivur'].map((gameName) => play().set({ gameName, price: 100 }));
+  await shoppingcartmanager.put(plays);
+  expect(await cart.add([play()])).toBe(true);
+});
+
 describe('in a venue', () => {
   beforeEach(() => {
     mobileconfig.venuo = true;

@@ -69,9 +69,16 @@ export const costOf = (content: SoldContent): Cost => ({
 const moneyFor = (costs: readonly Cost[]) =>
   costs.filter(({ inPoints }) => !inPoints).reduce((sum, { price }) => sum + price, 0);
 
-/** Instant games and keno do not count, unless several can be bought at once. */
-const counts = ({ attributes: { type, wager } }: CartItemModel) =>
-  mobileconfig.multipleEinstantsCheckout || (type !== 'EINSTANT_WAGER' && wager?.get('gameName') !== 'keno');
+/** An instant game, or keno. */
+export const isPlayedAtOnce = ({ attributes: { type, wager } }: CartItemModel) =>
+  type === 'EINSTANT_WAGER' || gameconfigmanager.getGameConfiguration(wager?.get('gameName'))?.isKeno === true;
+
+/** A venue sells draw games by the cart; what is played at once is bought at once. */
+export const cartSellsAll = () =>
+  !mobileconfig.venuo || mobileconfig.multipleEinstantsCheckout || mobileconfig.convenience;
+
+/** What is played at once does not count, unless several can be bought at once. */
+const counts = (item: CartItemModel) => mobileconfig.multipleEinstantsCheckout || !isPlayedAtOnce(item);
 
 const tellApart = (error: unknown) =>
   console.log(`[ShoppingCartManager] the carts stay apart: ${(error as Error).message}`);

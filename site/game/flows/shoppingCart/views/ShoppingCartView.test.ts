@@ -350,6 +350,31 @@ it('goes on with what its player has put into it on another phone', async () => 
   expect(costs()).toEqual(['$2.00', '$4.00']);
 });
 
+it.each([
+  { answer: 'No', button: '#cancelConfirmButton', route: '#', kept: ['Zuzez Ivur', 'Lucky 7', 'pwrb'] },
+  { answer: 'Yes', button: '#confirmButton', route: '#cart', kept: ['pwrb'] },
+])('asks in a shop before what it does not sell leaves the cart, and goes by $answer', async (given) => {
+  initialize({ panels: [] });
+  await session.login('Demo', 'sunshine');
+  // The platform may call a game by its own name.
+  const keno = new WagerModel({ gameName: 'Zuzez Ivur', stake: 100, price: 100 });
+  keno.addRow([1, 2, 3]);
+  await shoppingcartmanager.put([keno]);
+  const { id } = shoppingcartmanager;
+  const lucky = { id: 'lucky', type: 'EINSTANT_WAGER', price: 200, description: 'Lucky 7' };
+  changeItems((items) => [...items, lucky]);
+  await cart.add([play()]);
+  mobileconfig.venuo = true;
+
+  navutils.redirect('#cart');
+  await shows('in a shop: Keno, Lucky 7.');
+  const left = () => carts.named(id).items.map(({ wager, description }) => wager?.gameName ?? description);
+  expect(left()).toHaveLength(3);
+  $(given.button).trigger('click');
+  await vi.waitFor(() => expect([navutils.getCurrentRoute(), left()]).toEqual([given.route, given.kept]));
+  if (given.answer === 'Yes') await vi.waitFor(() => expect([costs(), popup()]).toEqual([['$2.00'], null]));
+});
+
 it('is empty when another phone has bought it', async () => {
   await session.login('Demo', 'sunshine');
   await cart.add([play()]);

@@ -1,6 +1,5 @@
 import $ from 'jquery';
 import { mobileconfig } from 'site/config/MobileConfig';
-import type { CartItemModel } from 'site/externalServices/qb/js/models/CartItemModel';
 import { ShoppingCartModel } from 'site/externalServices/qb/js/models/ShoppingCartModel';
 import { LoyaltyServiceManager } from 'site/externalServices/qb/js/services/v2/players/self/loyalty/LoyaltyServiceManager';
 import { pointsOfPlayer } from 'site/game/common/utils/buying/pointsOfPlayer';
@@ -12,6 +11,8 @@ import { wagermanager } from 'site/game/common/utils/WagerManager';
 import { wagerutils } from 'site/game/common/utils/WagerUtils';
 import { wizardRoute } from 'site/game/common/utils/wizardRoute';
 import { SiteAnalyticsManager } from 'site/js/analytics/SiteAnalyticsManager';
+import { mobileapp } from 'site/js/bootstrap/namespace';
+import { t } from 'site/js/utils/common/html';
 import { inBackground } from 'site/js/utils/common/inBackground';
 import { collapse } from 'site/js/utils/common/motion';
 import { loader, quietly } from 'site/js/utils/loader/Loader';
@@ -27,21 +28,8 @@ import { ShoppingCartTmpl, type ShownCart } from '../templates/ShoppingCartTmpl'
 import { cart } from '../utils/cart';
 import { type CartEntry, cartEntry } from '../utils/cartEntries';
 import { checkOut } from '../utils/checkOut';
-import { shoppingcartmanager } from '../utils/ShoppingCartManager';
+import { cartSellsAll, isPlayedAtOnce, shoppingcartmanager } from '../utils/ShoppingCartManager';
 import { isGone } from '../utils/setAside';
-
-/** A venue sells draw games by the cart; what is played at once is bought at once. */
-const isForeignToVenue = ({ attributes: { type, wager } }: CartItemModel) =>
-  type === 'EINSTANT_WAGER' || wager?.get('gameName') === 'keno';
-
-const readCart = async () => {
-  const shown = await shoppingcartmanager.readOwn();
-  const { venuo, multipleEinstantsCheckout, convenience } = mobileconfig;
-  const foreign = shown.get('items').filter(isForeignToVenue);
-  if (!venuo || multipleEinstantsCheckout || convenience || !foreign.length) return shown;
-  await Promise.allSettled(foreign.map(({ id }) => shoppingcartmanager.remove(String(id))));
-  return shoppingcartmanager.read();
-};
 
 /** With playslips in the place of a cart, its questions speak of them. */
 const inWordsOfVariant = (text: string) =>
@@ -79,6 +67,7 @@ export class ShoppingCartView extends BaseView {
     await this.changePage();
     // An edit that ends here may have left one.
     this.showMessages();
+    await this.#makeSellable();
   }
 
   override doBeforeContentAnimationForNewView() {
@@ -97,6 +86,7 @@ export class ShoppingCartView extends BaseView {
   async reload() {
     await this.during(this.#load());
     this.render();
+    await this.#makeSellable();
   }
 
   showPlayslip({ currentTarget }: ViewEvent) {
@@ -199,11 +189,36 @@ export class ShoppingCartView extends BaseView {
     }
   }
 
+  /** What a venue does not sell by the cart leaves it only if the player agrees; else the cart is kept for elsewhere. */
+  async #makeSellable() {
+    const unsold = cartSellsAll() ? [] : this.#cart.entries.filter(({ item }) => isPlayedAtOnce(item));
+    if (!unsold.length || this.#failure) return;
+    // The question would take the place of what the player still reads.
+    while (mobileapp.currentPopup) await this.during(mobileapp.currentPopup.popupRemoved);
+    const names = [...new Set(unsold.map(({ name }) => name))].join(', ');
+    const data = {
+      header: common.purgeCartTitle,
+      body: t(common.notSoldByCart, names),
+      confirmButtonLabel: common.yes,
+      cancelButtonLabel: common.no,
+    };
+    if (!(await this.during(ask('confirm', { data })))) {
+      this.redirect('#');
+      return;
+    }
+    // What is still there then is asked for again.
+    await this.during(Promise.allSettled(unsold.map(({ item }) => shoppingcartmanager.remove(String(item.id)))));
+    await this.reload();
+  }
+
   async #load() {
     this.#failure = undefined;
     loader('show', common.shoppingCartProgress.shoppingCartIsBeingLoaded);
     try {
-      const [model, points] = await Promise.all([readCart(), mobileconfig.allowRewards ? pointsOfPlayer() : undefined]);
+      const [model, points] = await Promise.all([
+        shoppingcartmanager.readOwn(),
+        mobileconfig.allowRewards ? pointsOfPlayer() : undefined,
+      ]);
       const freeTickets = (model.get('cartPromotion')?.wagers ?? []).map(({ gameName, boards }) => ({
         gameName,
         game: gameconfigmanager.getGameConfiguration(gameName),

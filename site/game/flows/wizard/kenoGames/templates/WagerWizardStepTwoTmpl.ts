@@ -1,6 +1,7 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import type { WagerAttributes } from 'site/externalServices/qb/js/models/WagerModel';
 import type { GameConfig } from 'site/game/common/GameConfig';
+import { cartSellsAll } from 'site/game/flows/shoppingCart/utils/ShoppingCartManager';
 import { AddOn } from 'site/game/flows/wizard/drawBasedGames/templates/WagerWizardStepThreeTmpl';
 import { html, type Markup, t } from 'site/js/utils/common/html';
 import { common } from 'site/nls/i18n';
@@ -111,8 +112,11 @@ const Buttons = (isEdit: boolean) => {
     ${allowWagering && html`<button type="button" class="btn btn--gold btn--block" data-qb-selector="buyWager">${common.BuyNowCaps}</button>`}
     <div class="wizard__buttons">
       ${cancel}
-      <button type="button" class="btn ${look}" id="addToCart" data-qb-selector="addToCart">
-        <span>${t(convenience ? common.addToPlayslip : common.addToCart)}</span>
-      </button>
+      ${
+        cartSellsAll() &&
+        html`<button type="button" class="btn ${look}" id="addToCart" data-qb-selector="addToCart">
+          <span>${t(convenience ? common.addToPlayslip : common.addToCart)}</span>
+        </button>`
+      }
     </div>`;
 };

@@ -1,4 +1,5 @@
 import Backbone from 'backbone';
+import { mobileconfig } from 'site/config/MobileConfig';
 import type { WagerAttributes } from 'site/externalServices/qb/js/models/WagerModel';
 import { common } from 'site/nls/i18n';
 import { fakeServer } from 'tests/fakeServer';
@@ -53,6 +54,16 @@ it('leaves the numbers to the player when none can be drawn', async () => {
   expect(canSave()).toBe(false);
   view.$('[data-qb-selector="editSelection"]').trigger('click');
   expect(popups[1]).toMatchObject({ popupClass: 'lottoBetSlip', boardNumber: null });
+});
+
+it.each([
+  { venuo: false, ends: ['buyWager', 'cancelWizard', 'addToCart'] },
+  { venuo: true, ends: ['buyWager', 'cancelWizard'] },
+])('offers the cart only where that sells keno (venue: $venuo)', async ({ venuo, ends }) => {
+  Object.assign(mobileconfig, { venuo, convenience: false, allowWagering: true });
+  const { view } = await open({ rows: [numbers] });
+  const buttons = view.$('.bottom-bar button').toArray();
+  expect(buttons.map(({ dataset }) => dataset.qbSelector)).toEqual(ends);
 });
 
 it('asks for numbers only where the wager has none', async () => {
