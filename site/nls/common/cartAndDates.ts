@@ -61,7 +61,7 @@ export const cartAndDates = {
   purgeCartMessage:
     "It seems the shopping cart contains some items. In order to play this game we have to purge it. Select 'Yes', to purge the cart and continue playing the game. Select 'No' to keep your cart contents.",
   notSoldByCart:
-    "Your cart holds plays that can't be bought with it in a shop: {0}. Select 'Yes' to delete them from your cart. Select 'No' to keep your cart as it is.",
+    "These plays can't be bought with the cart in a shop: {0}. Select 'Yes' to delete them from your cart. Select 'No' to keep your cart as it is.",
   CART_ERROR: 'An error occurred adding an item to your cart. Please try again.',
   shoppingCart: 'Shopping Cart',
   thankYou: 'Thank You',

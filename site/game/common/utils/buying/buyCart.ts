@@ -35,6 +35,12 @@ const endOfEarlier = async (cartId?: string): Promise<Outcome<OrderModel> | unde
   }
 };
 
+/** A cart has one order, which tells of what it was sold for last. */
+const forgetEarlierIn = (cartId?: string) => {
+  const earlier = attempts.ofPlayer().filter(({ kind, id }) => kind === 'cart' && id === cartId);
+  for (const { purchase } of earlier) attempts.forget(purchase);
+};
+
 /** Alone in the cart, it has to cost what the player has confirmed. Gives the cart's id. */
 const putForSale = async (content: SoldContent, others: readonly CartItemModel[]) => {
   // The platform's answer puts its own price there.
@@ -51,7 +57,9 @@ const sellAlone = async (protocol: WagerPurchaseProtocol, content: SoldContent, 
     const others = (await shoppingcartmanager.read()).get('items');
     // A cart that is made now would be the next player's.
     if (buyerNow() !== buyer) throw new UserError(common.sessionTimeout);
-    attempts.keep({ purchase, kind: 'cart', id: await whilePlayerStays(() => putForSale(content, others)) });
+    const id = await whilePlayerStays(() => putForSale(content, others));
+    forgetEarlierIn(id);
+    attempts.keep({ purchase, kind: 'cart', id });
     teach(wagerIn(content));
   });
   if (outcome.end === 'bought' || buyerNow() !== buyer) return outcome;
@@ -92,7 +100,9 @@ const buy = async (
   } catch {
     return { end: 'refused', text: common.cannotEnableBle, code: '' };
   }
-  return content ? buyAlone(protocol, content, buyer) : protocol.doWagerPurchase(undefined, confirmed);
+  if (content) return buyAlone(protocol, content, buyer);
+  forgetEarlierIn(shoppingcartmanager.id);
+  return protocol.doWagerPurchase(undefined, confirmed);
 };
 
 let underWay: Promise<Outcome<OrderModel>> | undefined;

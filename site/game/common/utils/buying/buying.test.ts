@@ -1,6 +1,7 @@
 import $ from 'jquery';
 import { mobileconfig } from 'site/config/MobileConfig';
-import { carts } from 'site/externalServices/qb/js/mock/api/v2/carts/carts';
+import { type CartItem, carts } from 'site/externalServices/qb/js/mock/api/v2/carts/carts';
+import { signedIn } from 'site/externalServices/qb/js/mock/DemoPlayers';
 import { ledger, type Order } from 'site/externalServices/qb/js/mock/ledger';
 import { EinstantsWagerModel } from 'site/externalServices/qb/js/models/EinstantsWagerModel';
 import { OrderModel } from 'site/externalServices/qb/js/models/OrderModel';
@@ -620,6 +621,55 @@ describe('in a venue', () => {
     await cart.add([play()]);
     befall(await shoppingcartmanager.putForSale(play(), (await shoppingcartmanager.read()).get('items')));
     expect((await buyAtOnce(play(9, 10, 11, 12, 13), powerball())).end).toBe('bought');
+  });
+
+  describe('what the player puts into the cart on another phone', () => {
+    const numbersIn = (items: readonly CartItem[] = []) =>
+      items.map(({ wager }) => wager?.boards[0]?.primarySelections?.[0]);
+    const inCart = () => numbersIn(carts.ownedBy(signedIn().id)?.items);
+    /** Into the cart that the platform names as the player's. */
+    const putElsewhere = async () => {
+      const own = carts.ownedBy(signedIn().id);
+      await externalservicemanager.addWagerToCart(String(own?.id), play().set('price', 200));
+    };
+    const wager = () => play(21, 22, 23, 24, 25);
+
+    beforeEach(() => {
+      Object.assign(mobileconfig, { wagerPurchaseProtocol: 'BLE', blePeripheralMode: true });
+      native.bluetooth = startTerminal();
+    });
+
+    it.each([
+      { sale: 'was refused', code: '84', end: 'refused' },
+      { sale: 'has had no clear end', code: '7', end: 'unknown' },
+    ])('stays there after a sale that $sale, and is not taken for what was on sale', async ({ code, end }) => {
+      switches.terminal = code;
+      expect((await buyAtOnce(wager(), powerball())).end).toBe(end);
+      switches.terminal = undefined;
+      await putElsewhere();
+      await cart.add([play(2, 3, 4, 5, 6)]);
+      expect(inCart()).toEqual([1, 2]);
+
+      const ends = [(await buyCart()).end, (await buyAtOnce(wager(), powerball())).end];
+      expect([ends, await balance()]).toEqual([['bought', 'bought'], 20_232]);
+    });
+
+    it('stays there when the app was left during a sale, beside what has made room for that', async () => {
+      await cart.add([play(2, 3, 4, 5, 6)]);
+      await cart.add([play(3, 4, 5, 6, 7)]);
+      const { remove } = shoppingcartmanager;
+      // The app is left before the second one is gone.
+      const leaving = vi.spyOn(shoppingcartmanager, 'remove').mockImplementation(async (id) => {
+        leaving.mockImplementation(() => Promise.reject(new Error('The app was left.')));
+        await remove.call(shoppingcartmanager, id);
+      });
+      const others = (await shoppingcartmanager.read()).get('items');
+      await expect(shoppingcartmanager.putForSale(wager(), others)).rejects.toThrow();
+      shoppingcartmanager.handOver(String(shoppingcartmanager.id));
+      await putElsewhere();
+      await cart.add([play(4, 5, 6, 7, 8)]);
+      expect(inCart().toSorted()).toEqual([1, 2, 3, 4]);
+    });
   });
 
   describe.each([

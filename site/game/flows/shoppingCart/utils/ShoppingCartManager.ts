@@ -21,7 +21,7 @@ import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { UserError } from 'site/js/utils/messages/UserError';
 import type { PlayerData } from 'site/js/utils/session/PlayerData';
 import { common } from 'site/nls/i18n';
-import { isGone, type Play, plays, setAside, settleSale } from './setAside';
+import { isGone, isOnSale, type Play, plays, setAside, settleSale } from './setAside';
 
 /** A finished wager, or the subscription that holds one. */
 export type CartContent = WagerModel | SubscriptionModel;
@@ -49,6 +49,8 @@ declare module 'site/js/utils/messages/MessageBus' {
 const idKey = 'shopping-cart-id';
 /** Of the one that the phone has let go of last after it was handed over: it has an order, or a terminal may have it. */
 const letGoKey = `${idKey}-let-go`;
+/** Of the one whose sale has come to nothing last. It was emptied then, but a terminal may still know it. */
+const regainedKey = `${idKey}-regained`;
 /** Of the cart that waits for a player whose session has ended by itself. */
 const waitingKey = (player: string) => `${idKey}-${player}`;
 
@@ -164,7 +166,7 @@ class ShoppingCartManager {
   async readOwn(): Promise<ShoppingCartModel> {
     const cart = await this.read();
     if (this.id) return cart;
-    await this.#takeUpOwn();
+    await this.takeUpOwn();
     return this.read();
   }
 
@@ -252,6 +254,12 @@ class ShoppingCartManager {
     return this.#settling;
   }
 
+  /** Nothing is left in it of a sale that came to nothing: what it holds from now on was put there elsewhere. */
+  regain(id: string) {
+    if (store.get(letGoKey) === id) store.remove(letGoKey);
+    store.set(regainedKey, id);
+  }
+
   async #putAlone(id: string, content: SoldContent) {
     if (content instanceof SubscriptionModel) {
       await this.#saveSubscription(id, content);
@@ -267,7 +275,7 @@ class ShoppingCartManager {
   /** After that the cart takes a play. */
   async openCart() {
     await this.#purchase;
-    await this.#takeUpOwn();
+    await this.takeUpOwn();
     await this.ensureId();
   }
 
@@ -384,17 +392,18 @@ class ShoppingCartManager {
   }
 
   /** Where the phone has no cart: a new one would take the place of the one that the player has filled elsewhere. */
-  async #takeUpOwn() {
+  async takeUpOwn() {
     const player = this.#buyer?.playerMark();
     // During a sale it may be the one that a terminal has.
-    if (this.id || !this.#buyer?.isAuthenticated() || store.has(this.saleKey)) return;
+    if (this.id || !this.#buyer?.isAuthenticated() || isOnSale(this.saleKey)) return;
     const reply = await externalservicemanager.getOwnCart().catch((error) => {
       // Without an answer there may be one.
       if (!(error instanceof ServiceError && error.isRefusal)) throw error;
     });
-    const id = reply?.model.id;
+    const { id, items = [] } = reply?.model.attributes ?? {};
     const isFree = id && id !== store.get(letGoKey) && !this.id;
-    if (isFree && this.#buyer.playerMark() === player) this.id = String(id);
+    const isReplaceable = id === store.get(regainedKey) && !items.length;
+    if (isFree && !isReplaceable && this.#buyer.playerMark() === player) this.id = String(id);
   }
 
   async #joined(id?: string) {

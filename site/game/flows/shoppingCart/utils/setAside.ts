@@ -16,12 +16,13 @@ export type Play = Omit<CartEinstantWager, 'clientWagerId'>;
 
 /** What a venue sells alone, and all that has made room for it in the player's cart. */
 interface Sale {
-  cartId: string;
+  /** Nothing once it is known that it came to nothing. */
+  cartId?: string;
   /** Of the one item that is on sale. */
   itemId?: string | number;
   /** When it went on sale. */
   time?: number;
-  others: { type?: string; play?: Play }[];
+  others: { id?: string; type?: string; play?: Play }[];
 }
 
 /** The player's, as far as it is needed here. */
@@ -29,6 +30,8 @@ interface Cart {
   readonly id?: string;
   readonly saleKey: string;
   forget(): void;
+  regain(id: string): void;
+  takeUpOwn(): Promise<void>;
   put(contents: (WagerModel | SubscriptionModel)[]): Promise<void>;
   putPlay(play: Play): Promise<void>;
 }
@@ -54,11 +57,14 @@ export const setAside = (key: string, cartId: string, itemId: Sale['itemId'], ot
   store.set(key, { cartId, itemId, time: Date.now(), others: copies } satisfies Sale);
 };
 
+/** Nobody knows yet what has become of it. */
+export const isOnSale = (key: string) => Boolean(store.get<Sale>(key)?.cartId);
+
 /** A cart that was sold has its order by then. */
 const orderingTime = 600_000;
 
 /** A terminal that still has the cart finds nothing in it. */
-const withdraw = async ({ cartId, itemId, time = 0 }: Sale, cart: Cart) => {
+const withdraw = async (cartId: string, { itemId, time = 0 }: Sale, cart: Cart) => {
   try {
     if (itemId) await externalservicemanager.deleteWagerFromCart(cartId, String(itemId));
   } catch (error) {
@@ -76,27 +82,47 @@ const bringBack = async ({ play, ...item }: Sale['others'][number], cart: Cart) 
   if (content) await cart.put([content]);
 };
 
+/** Gives the order where there is one after all; else the cart is its player's own again, unless its order has failed. */
+const endSale = async (cartId: string, sale: Sale, cart: Cart): Promise<OrderModel | undefined> => {
+  if (cart.id === cartId) cart.forget();
+  const { model: order } = await quietly(() => externalservicemanager.getOrderByCartId(cartId));
+  if (order.get('cartId')) return order.isUnsold() ? undefined : order;
+  await withdraw(cartId, sale, cart);
+  cart.regain(cartId);
+  return undefined;
+};
+
+/** Without those that are still in the player's cart: the app may have been left before all had made room. */
+const missingOf = async (others: Sale['others'], cart: Cart) => {
+  if (others.length) await cart.takeUpOwn();
+  const { id } = cart;
+  if (!others.length || !id) return others;
+  const { model } = await quietly(() => externalservicemanager.getShoppingCartItems(id));
+  const kept = model.get('items').map((item) => item.id);
+  return others.filter((item) => !kept.includes(item.id));
+};
+
 /**
- * After a sale that came to nothing brings back what was set aside, into a new cart: no terminal knows it. Gives the order
- * where there is one after all. Rejects when nobody can say.
+ * After a sale that came to nothing brings back what was set aside: into what the player has put together elsewhere
+ * meanwhile, else into a new cart, which no terminal knows. Gives the order where there is one after all. Rejects when
+ * nobody can say.
  */
 export const settleSale = async (cart: Cart): Promise<OrderModel | undefined> => {
   const key = cart.saleKey;
   const sale = store.get<Sale>(key);
   if (!Array.isArray(sale?.others)) return undefined;
   const { cartId, others } = sale;
-  if (cart.id === cartId) cart.forget();
-  const { model: order } = await quietly(() => externalservicemanager.getOrderByCartId(cartId));
-  const isOrdered = Boolean(order.get('cartId'));
-  if (isOrdered && !order.isUnsold()) {
+  const order = cartId && (await endSale(cartId, sale, cart));
+  if (order) {
     if (order.isSettled()) store.remove(key);
     return order;
   }
-  if (!isOrdered) await withdraw(sale, cart);
-  for (const [index, item] of others.entries()) {
+  store.set(key, { others });
+  const missing = await missingOf(others, cart);
+  for (const [index, item] of missing.entries()) {
     // The next player must not find it.
     if (cart.saleKey !== key) return undefined;
-    store.set(key, { cartId, others: others.slice(index) });
+    store.set(key, { others: missing.slice(index) });
     try {
       await bringBack(item, cart);
     } catch (error) {
