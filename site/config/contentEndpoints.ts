@@ -13,7 +13,7 @@ export interface CmsEndpoint {
 
 /** The app's own content files. */
 const local = 'site/packages/cms/mock/en/1.0.0';
-const { baseUrl, portalBaseUrl } = deployment.content;
+const { baseUrl, portalBaseUrl, einstants = deployment.hosts.revealHostExact } = deployment.content;
 
 const endPoints = {
   rewardsWebEntryTooltip: { url: `${local}/rewardsWebEntryTooltip.json`, preload: true },
@@ -21,7 +21,7 @@ const endPoints = {
   kenoHomeBanner: { url: `${local}/kenoHomeBannerContent.json`, preload: true },
   eInstantsCatalogBanner: { url: `${local}/eInstantsBannerContent.json` },
   einstantsCatalogContent: {
-    url: `${local}/en-us/einstantgames/jcr:content/einstantscatalog-body/einstantscatalog.catalogContent.json`,
+    url: `${einstants}/en-us/einstantgames/jcr:content/einstantscatalog-body/einstantscatalog.catalogContent.json`,
   },
   instantTicketsCatalogBanner: { url: `${local}/instantTicketsBannerContent.json`, preload: true },
   instantTicketsCatalogContent: { url: `${baseUrl}/qvs-cms-content/scratchers/` },
@@ -91,7 +91,7 @@ export const cms = {
   cacheTTL: 900_000,
   baseUrl,
   portalBaseUrl,
-  einstants: local,
+  einstants,
   instantTicketContentDomain: `${baseUrl}/qvs-cms-content/scratchers`,
   promotionsContentDomain: `${baseUrl}/qvs-cms-content/promotions`,
   termsAndConditionsCmsUrl: `${baseUrl}/qvs-cms-content/tcdetails.json`,
