@@ -1,14 +1,15 @@
 // The app as players get it: built into a temporary folder and served, for the journeys and the bench.
 import { mkdtemp, rm } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
-import { join } from 'node:path';
+import { join, resolve } from 'node:path';
 import { build, preview } from 'vite';
 import { root } from './setup.mjs';
 
-export const serveBuiltApp = async (deployment = 'offline') => {
+/** The deployment by its name, or by the path of a file elsewhere. */
+export const serveBuiltApp = async (deployment = 'offline', plugins = []) => {
   const outDir = await mkdtemp(join(tmpdir(), 'lottery-player-app-'));
-  const alias = { deployment: join(root, `site/config/deployments/${deployment}.ts`) };
-  const settings = { root, logLevel: 'error', resolve: { alias }, build: { outDir, emptyOutDir: true } };
+  const alias = { deployment: resolve(root, 'site/config/deployments', `${deployment}.ts`) };
+  const settings = { root, logLevel: 'error', plugins, resolve: { alias }, build: { outDir, emptyOutDir: true } };
   await build(settings);
   const server = await preview({ ...settings, preview: { port: 0, open: false } });
   return {
