@@ -1,3 +1,4 @@
+import { dollars } from 'site/game/common/utils/costLabels';
 import { html, t } from 'site/js/utils/common/html';
 import { common } from 'site/nls/i18n';
 import { icon } from 'site/skin/icons';
@@ -10,12 +11,13 @@ import { TicketPanelTmpl, TicketTabsTmpl } from './TicketTabsTmpl';
 
 /** Only an amount can be shared. */
 const Prize = ({ ticket, draw }: TicketDraw) => {
-  const prize = prizeText(ticket.getPrize(draw), freeTicketsWon({ ticket, draw }));
-  return ticket.isWinner(draw)
-    ? html`
-      ${common.totalPrizeAmountWon}: <b class="ticket__prize">${prize}</b>
-      <span data-qb-selector="socialShareContainer"></span>`
-    : html`${common.prize}: <b class="ticket__prize">${prize}</b>`;
+  const amount = ticket.getPrize(draw);
+  const freeTickets = freeTicketsWon({ ticket, draw });
+  return freeTickets && !amount
+    ? html`${common.prize}: <b class="ticket__prize">${prizeText(0, freeTickets)}</b>`
+    : html`
+      ${common.totalPrizeAmountWon}: <b class="ticket__prize">${prizeText(amount, freeTickets) || dollars(0)}</b>
+      <span data-qb-selector="socialShareContainer"></span>`;
 };
 
 export const PastWonDrawDetailsTmpl = ({ ticket, draw }: TicketDraw) => html`
