@@ -134,10 +134,10 @@ it('names from the cart to the receipt the draw that a ticket is for, also when 
   await cart.add([play({ duration: 2 }), ...evenings]);
   await show();
   const draws = () => wordsOf('#pageContent [data-first-draw]');
-  const unknown = evenings.map(() => 'Draw: EVENING');
-  await vi.waitFor(() => expect(draws()).toEqual(['First Draw: Wed, Dec 23', ...unknown]));
+  const known = evenings.map(() => 'Draw: Thu, Dec 24, EVENING');
+  await vi.waitFor(() => expect(draws()).toEqual(['First Draw: Wed, Dec 23', ...known]));
   vi.setSystemTime(Date.parse('2026-12-23T22:00:00-06:00'));
-  await vi.waitFor(() => expect(draws()).toEqual(['First Draw: Sat, Dec 26', ...unknown]));
+  await vi.waitFor(() => expect(draws()).toEqual(['First Draw: Sat, Dec 26', ...known]));
 
   tap('checkout');
   await shows('First Draw: Sat, Dec 26');
@@ -145,7 +145,6 @@ it('names from the cart to the receipt the draw that a ticket is for, also when 
   await vi.waitFor(() => expect(navutils.getCurrentRoute()).toBe('#cartReceipt'));
   const reading = vi.spyOn(externalservicemanager, 'getDrawByGameNameAndId');
   await new ShoppingCartReceiptView().handlePageChange();
-  const known = evenings.map(() => 'Draw: Thu, Dec 24, EVENING');
   await vi.waitFor(() => expect(draws()).toEqual(['First Draw: Sat, Dec 26', ...known]));
   expect(reading).toHaveBeenCalledOnce();
 });
