@@ -1,4 +1,4 @@
-import { isUnsold, type OrderReply } from 'site/externalServices/qb/js/models/OrderModel';
+import { isUnsold, OrderModel, type OrderReply } from 'site/externalServices/qb/js/models/OrderModel';
 import { commonutils } from 'site/js/utils/common/CommonUtils';
 import { html } from 'site/js/utils/common/html';
 import { common } from 'site/nls/i18n';
@@ -15,13 +15,21 @@ const amountsOf = (order: OrderReply & { price?: number }) => {
   return [money > 0 && HistoryUtils.moneyText(money), points > 0 && HistoryUtils.pointsText(points)];
 };
 
+/** Why it was not bought, or how it is paid back: as a whole, or item by item. */
+const unsoldStatusOf = (reply: OrderReply) => {
+  const order = new OrderModel(reply as object, { parse: true });
+  if (!order.isUnsold()) return undefined;
+  const { status } = reply;
+  return isUnsold(status) ? status : order.getPaidItems()[0]?.get('status');
+};
+
 export const OrderItemTmpl = (order: OrderReply) => {
-  const { id = '', status } = order;
-  const isVoid = isUnsold(status);
+  const { id = '' } = order;
+  const unsoldStatus = unsoldStatusOf(order);
   return HistoryItemTmpl({
     title: `${common.OrderIDlabel}: ${commonutils.getMaskedId(id)}`,
-    lines: [isVoid && html`<span class="pill">${HistoryUtils.unsoldText(status)}</span>`],
-    amount: html`${amountsOf(order).map((text) => text && html`<span class="amount-${isVoid ? 'void' : 'debit'}">${text}</span> `)}`,
+    lines: [!!unsoldStatus && html`<span class="pill">${HistoryUtils.unsoldText(unsoldStatus)}</span>`],
+    amount: html`${amountsOf(order).map((text) => text && html`<span class="amount-${unsoldStatus ? 'void' : 'debit'}">${text}</span> `)}`,
     route: `player/mytransactions/orders/detail/${encodeURIComponent(id)}`,
   });
 };

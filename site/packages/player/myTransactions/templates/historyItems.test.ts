@@ -49,6 +49,12 @@ it.each([
     ['amount-debit', '$2.00', 'amount-debit', '150 Points'],
   ],
   ['not at all', { status: 'VOIDED', payments: [paid('MONEY', 200)] }, ['amount-void', '$2.00'], 'Voided'],
+  [
+    'and paid back item by item',
+    { status: 'SUCCESS', price: 200, items: [{ type: 'WAGER', status: 'REFUNDED' }] },
+    ['amount-void', '$2.00'],
+    'Refunded',
+  ],
   ['and soon paid back', { status: 'TO_VOID', price: 200 }, ['amount-void', '$2.00'], 'Being voided'],
 ])('shows an order paid %s', (_, order, amounts, word = '') => {
   const item = OrderItemTmpl({ id: '12', ...order });
