@@ -21,6 +21,8 @@ export interface PopupOptions<Params = unknown> {
   forceClose?: boolean;
   /** It waits its turn while another one opens, and then no other takes its place. */
   required?: boolean;
+  /** Runs when the popup is on the page. */
+  onOpen?: () => void;
   /** Runs at every closing of the popup, also when another one takes its place, and when it never opens. */
   cancelCallback?: () => void;
 }
@@ -122,6 +124,7 @@ export abstract class BasePopupView<Options extends PopupOptions = PopupOptions>
     requestAnimationFrame(() => container.classList.add('in'));
     this.#focus(container);
     checkForFeatureTours($(container));
+    this.options.onOpen?.();
   }
 
   /** What the popup's own close controls do. */

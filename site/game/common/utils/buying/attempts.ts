@@ -17,7 +17,7 @@ export interface Attempt {
   purchase: string;
   /** Where it is found once it is bought. */
   kind: 'wager' | 'subscription' | 'voucher' | 'group' | 'cart';
-  /** The request id or, in a venue, the cart's. A group is found without one. */
+  /** The request id or, of what is sold by the cart, the cart's. A group has its own once it is found. */
   id?: string;
   /** When it was sent first. */
   time: number;
@@ -79,5 +79,10 @@ export const attempts = {
     const others = all().filter((attempt) => attempt.purchase !== purchase);
     if (others.length) store.set(key, others);
     else store.remove(key);
+  },
+
+  /** What tells of it is on screen. */
+  forgetTold(id?: string | null) {
+    for (const attempt of all()) if (id && attempt.id === id) attempts.forget(attempt.purchase);
   },
 };

@@ -7,12 +7,14 @@ import { externalservicemanager } from 'site/externalServices/qb/js/utils/Extern
 import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
 import { wagermanager } from 'site/game/common/utils/WagerManager';
 import { initialize } from 'site/game/flows/shoppingCart/main';
+import { mobileapp } from 'site/js/bootstrap/namespace';
 import { interception } from 'site/js/mock/Interception';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { session } from 'site/js/utils/session/Session';
 import { common } from 'site/nls/i18n';
 import { NetworkConnectionManager } from 'site/packages/networkConnection/utils/NetworkConnectionManager';
+import { initialize as initializeGroups } from 'site/packages/player/groupPlay/main';
 import { createGroup } from 'site/packages/player/groupPlay/utils/createGroup';
 import { GroupPlayUtils } from 'site/packages/player/groupPlay/utils/GroupPlayUtils';
 import { buyVoucher } from 'site/packages/player/rewards/vouchers/utils/buyVoucher';
@@ -31,7 +33,7 @@ const play = () => {
 
 const drawReceipt = '#game/games/receipt';
 
-it.each([
+const purchases = [
   { what: 'a wager', buy: () => buyAtOnce(play(), powerball()), page: drawReceipt },
   {
     what: 'a subscription',
@@ -61,28 +63,62 @@ it.each([
     },
     page: '#player/groupPlay/',
   },
-])('leads to $what that was bought without an answer, its player only, and once', async ({ buy, page }) => {
-  const switches = startSelling();
-  await session.login('Demo', 'sunshine');
-  for (const name of ['noResponseOnWagerSubmission', 'GET /orders/cart', 'GET /v2/groups']) switches[name] = true;
-  await buy();
-  for (const name of Object.keys(switches)) switches[name] = false;
-  const before = await wealth();
-  expect(before).not.toEqual([20_832, 300]);
+];
 
-  await session.logout(true);
-  await session.login('LowBalanceUser', 'sunshine');
-  await showUnanswered();
-  expect(navutils.getCurrentRoute()).toBe('#');
-  await session.logout(true);
-  await session.login('Demo', 'sunshine');
-  await showUnanswered();
-  expect(navutils.getCurrentRoute()).toContain(page);
+it.each(purchases)(
+  'leads to $what that was bought without an answer, its player only, and once',
+  async ({ buy, page }) => {
+    const switches = startSelling();
+    await session.login('Demo', 'sunshine');
+    for (const name of ['noResponseOnWagerSubmission', 'GET /orders/cart', 'GET /v2/groups']) switches[name] = true;
+    await buy();
+    for (const name of Object.keys(switches)) switches[name] = false;
+    const before = await wealth();
+    expect(before).not.toEqual([20_832, 300]);
 
-  navutils.redirect('#');
-  await showUnanswered();
-  expect([navutils.getCurrentRoute(), await wealth()]).toEqual(['#', before]);
-});
+    await session.logout(true);
+    await session.login('LowBalanceUser', 'sunshine');
+    await showUnanswered();
+    expect(navutils.getCurrentRoute()).toBe('#');
+    await session.logout(true);
+    await session.login('Demo', 'sunshine');
+    await showUnanswered();
+    expect(navutils.getCurrentRoute()).toContain(page);
+
+    navutils.redirect('#');
+    await showUnanswered();
+    expect([navutils.getCurrentRoute(), await wealth()]).toEqual(['#', before]);
+  },
+);
+
+it.each(purchases)(
+  'tells of $what at the next sign-in when something else opened in that moment, and once',
+  async ({ buy, page }) => {
+    const switches = startSelling();
+    initialize({ panels: [] });
+    initializeGroups({ panels: [] });
+    await session.login('Demo', 'sunshine');
+    for (const name of ['noResponseOnWagerSubmission', 'GET /orders/cart', 'GET /v2/groups']) switches[name] = true;
+    await buy();
+    for (const name of Object.keys(switches)) switches[name] = false;
+    const signInAgain = async () => {
+      await session.logout(true);
+      navutils.redirect('#');
+      await session.login('Demo', 'sunshine');
+      await showUnanswered();
+    };
+    await signInAgain();
+    navutils.redirect('#cart');
+    await vi.waitFor(() => expect(mobileapp.callbacks.prev?.route).toBe('#cart'));
+
+    await signInAgain();
+    await vi.waitFor(() =>
+      expect([mobileapp.callbacks.prev?.route, attempts.ofPlayer()]).toEqual([expect.stringContaining(page), []]),
+    );
+    await signInAgain();
+    expect(navutils.getCurrentRoute()).toBe('#');
+  },
+);
 
 it('tells of a subscription that was taken back meanwhile, once', async () => {
   const switches = startSelling();

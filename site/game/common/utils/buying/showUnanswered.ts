@@ -5,14 +5,15 @@ import { showSale } from 'site/game/flows/shoppingCart/utils/showSale';
 import { inBackground } from 'site/js/utils/common/inBackground';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { quietly } from 'site/js/utils/loader/Loader';
+import { EVENTS, messagebus, named } from 'site/js/utils/messages/MessageBus';
 import { session } from 'site/js/utils/session/Session';
-import { common } from 'site/nls/i18n';
 import { findGroup } from 'site/packages/player/groupPlay/utils/findGroup';
 import { readSubscriptions } from 'site/packages/subscriptions/utils/subscriptionList';
 import { type Attempt, attempts } from './attempts';
-import { isBuying, tellRefusal } from './buyNow';
+import { isBuying } from './buyNow';
 import { endOfCart, placedWagers, pollForNewBalance } from './orders';
 import { loadReceipt, showEarlierReceipt } from './showReceipt';
+import { tellCancelled } from './tellCancelled';
 
 /** Gives what shows the player that it was bought; nothing where it was not. */
 type Find = (attempt: Attempt) => Promise<(() => unknown) | undefined>;
@@ -24,7 +25,7 @@ const amongst =
     const placed = (await quietly(() => list(time))).find((content) => wagerIn(content)?.get('requestId') === id);
     if (!placed) return undefined;
     return () => {
-      if (isTakenBack(placed.attributes.status)) tellRefusal({ code: '', text: common.earlierOrderCancelled });
+      if (isTakenBack(placed.attributes.status)) tellCancelled(id);
       else showEarlierReceipt(placed);
       inBackground('showUnanswered', pollForNewBalance());
     };
@@ -39,10 +40,11 @@ const finders: Record<Attempt['kind'], Find> = {
       new WagerModel({ ...voucherDetail?.wager, voucherCode }).populateRowsFromBoards(),
     );
   }),
-  async group({ purchase }) {
-    const group = await quietly(() => findGroup(purchase));
+  async group(attempt) {
+    const group = await quietly(() => findGroup(attempt.purchase));
     if (!group) return undefined;
     return () => {
+      attempts.keep({ ...attempt, id: String(group.id) });
       navutils.redirect(`#player/groupPlay/${group.id}/true`);
       inBackground('showUnanswered', pollForNewBalance());
     };
@@ -57,18 +59,26 @@ const finders: Record<Attempt['kind'], Find> = {
 const find: Find = async (attempt) => finders[attempt.kind](attempt);
 
 /**
- * Looks for what the player has bought without an answer, and shows the first that is found. What is not found, or cannot
- * be looked for, is for the next time.
+ * To which the player was led since the sign-in, by their times. One whose page did not come is for the next sign-in or
+ * start.
+ */
+const shown = new Set<number>();
+messagebus.subscribe(EVENTS.SESSION_LOGOUT_COMPLETE, shown, named({ forgetShown: () => shown.clear() }));
+
+/**
+ * Looks for what the player has bought without an answer, and leads to the first that is found: it is forgotten when that
+ * is on screen. What is not found, or cannot be looked for, is for the next time.
  */
 export const showUnanswered = async () => {
   const player = session.playerMark();
   for (const attempt of attempts.ofPlayer()) {
+    if (shown.has(attempt.time)) continue;
     const show = await find(attempt).catch(() => undefined);
     // What is being bought now may be the same: that purchase tells of it.
     if (session.playerMark() !== player || isBuying()) return;
-    if (!show) continue;
+    if (!show || shown.has(attempt.time)) continue;
+    shown.add(attempt.time);
     await show();
-    attempts.forget(attempt.purchase);
     return;
   }
 };

@@ -2,6 +2,7 @@ import type { OrderModel } from 'site/externalServices/qb/js/models/OrderModel';
 import { tellRefusal } from 'site/game/common/utils/buying/buyNow';
 import type { Outcome } from 'site/game/common/utils/buying/Outcome';
 import { endOf, endOfCart, pollForNewBalance } from 'site/game/common/utils/buying/orders';
+import { tellCancelled } from 'site/game/common/utils/buying/tellCancelled';
 import { inBackground } from 'site/js/utils/common/inBackground';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { ask } from 'site/js/utils/messages/ask';
@@ -58,7 +59,6 @@ export const showSale = async (cartId: string) => {
   inBackground('showSale', pollForNewBalance());
   const isGameOver = outcome.end === 'bought' && (await settleGuestPurchase());
   if (session.playerMark() !== buyer) return;
-  // The page may show another cart by now.
-  if (outcome.end === 'refused') tellRefusal({ code: '', text: common.earlierOrderCancelled });
+  if (outcome.end === 'refused') tellCancelled(cartId);
   else showEnd(outcome, isGameOver);
 };

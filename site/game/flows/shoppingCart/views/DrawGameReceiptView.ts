@@ -1,7 +1,7 @@
 import type { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
 import type { GameConfig } from 'site/game/common/GameConfig';
 import { wagermanager } from 'site/game/common/utils/WagerManager';
-import type { CartContent } from 'site/game/flows/shoppingCart/utils/ShoppingCartManager';
+import { type CartContent, wagerIn } from 'site/game/flows/shoppingCart/utils/ShoppingCartManager';
 import { KenoDrawCache } from 'site/game/keno/utils/KenoDrawCache';
 import { countDown } from 'site/js/utils/common/countDown';
 import { clockFormat, formatTimeLeft } from 'site/js/utils/common/dates';
@@ -26,6 +26,7 @@ export class DrawGameReceiptView extends ReceiptView {
     const [bought, free] = [this.#bought, this.#free];
     const shown = this.show(
       bought && (() => [boughtEntry(bought), ...(free ? [boughtEntry(free, 'FREE_WAGER')] : [])]),
+      wagerIn(bought)?.get('requestId'),
     );
     void this.#countDown();
     await shown;

@@ -1,4 +1,5 @@
 import type { GameConfig } from 'site/game/common/GameConfig';
+import { attempts } from 'site/game/common/utils/buying/attempts';
 import { showFirstDraws } from 'site/game/common/utils/firstDraws';
 import { offerSharing } from 'site/game/common/utils/offerSharing';
 import { toggleDetails } from 'site/game/common/utils/toggleDetails';
@@ -48,8 +49,8 @@ export abstract class ReceiptView extends BaseView {
   /** Where a ticket that was added to the favourites leads: most receipts cannot be shown again. */
   protected readonly favoritesBackUrl: string = '#myfavorites';
 
-  /** Without a list nothing was bought. */
-  protected async show(list?: () => readonly ReceiptEntry[]) {
+  /** Without a list nothing was bought. `attemptId` is that of a purchase that may not have been answered. */
+  protected async show(list?: () => readonly ReceiptEntry[], attemptId?: string | null) {
     this.#isBought = list !== undefined;
     this.entries = [];
     try {
@@ -58,6 +59,7 @@ export abstract class ReceiptView extends BaseView {
       console.error('[ReceiptView] what was bought cannot be listed', error);
     }
     await this.changePage();
+    attempts.forgetTold(attemptId);
     navmanager.reset();
     void showFirstDraws(this.el, this.entries);
     const shared = this.entries.flatMap(({ id, wager, game }) => {

@@ -19,7 +19,7 @@ export class ShoppingCartReceiptView extends ReceiptView {
   async handlePageChange() {
     const { order } = shoppingcartmanager;
     shoppingcartmanager.order = undefined;
-    await this.show(order && (() => (order.get('items') ?? []).map(receiptEntry)));
+    await this.show(order && (() => (order.get('items') ?? []).map(receiptEntry)), order?.get('cartId'));
     if (this.entries.some(({ isFailed }) => isFailed)) {
       this.showInfo(common.cartReciptFailedWagerMsgNew, common.failureCallbackGenericTitle);
     }
