@@ -17,11 +17,12 @@ export const orderOf = async (cartId: string): Promise<OrderModel | undefined> =
   return model.get('cartId') ? model : undefined;
 };
 
-/** The clock of the phone may be ahead. */
+/** How far the phone's clock is off is known roughly, and may have changed since the purchase. */
 const clockError = 3_600_000;
 
 const wagersSince = async (status: string, time: number) => {
-  const { model } = await externalservicemanager.getWagerModels(status, undefined, time - clockError);
+  const platformTime = time - externalservicemanager.getDrawGameTimeDifferenceBetweenHost();
+  const { model } = await externalservicemanager.getWagerModels(status, undefined, platformTime - clockError);
   return model.models.map((wager) => wager.populateRowsFromBoards());
 };
 

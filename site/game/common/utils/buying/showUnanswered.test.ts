@@ -10,6 +10,7 @@ import { initialize } from 'site/game/flows/shoppingCart/main';
 import { mobileapp } from 'site/js/bootstrap/namespace';
 import { interception } from 'site/js/mock/Interception';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
+import { store } from 'site/js/utils/common/store';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { session } from 'site/js/utils/session/Session';
 import { common } from 'site/nls/i18n';
@@ -119,6 +120,21 @@ it.each(purchases)(
     expect(navutils.getCurrentRoute()).toBe('#');
   },
 );
+
+it.each([2, -2])('finds a wager by the platform’s clock, %i hours behind the phone’s', async (hours) => {
+  const switches = startSelling();
+  await session.login('Demo', 'sunshine');
+  switches.noResponseOnWagerSubmission = true;
+  await buyAtOnce(play(), powerball());
+  const difference = hours * 3_600_000;
+  store.set('drawGameTimeDifferenceBetweenHost', difference);
+  for (const item of ledger.of().orders[0]?.items ?? []) {
+    const wager = JSON.parse(item.data);
+    item.data = JSON.stringify({ ...wager, transactionTime: wager.transactionTime - difference });
+  }
+  await showUnanswered();
+  expect(navutils.getCurrentRoute()).toBe(drawReceipt);
+});
 
 it('tells of a subscription that was taken back meanwhile, once', async () => {
   const switches = startSelling();

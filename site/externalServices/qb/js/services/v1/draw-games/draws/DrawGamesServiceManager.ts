@@ -35,8 +35,8 @@ const getDraw = 'ERROR.KTS.DrawGames.Draws.GetDraw';
 const clockKeys = { difference: 'drawGameTimeDifferenceBetweenHost', offset: 'gmtOffset', date: 'ktsSystemDate' };
 const minute = 60_000;
 
-/** The phone's time less the platform's. */
-let timeDifference = 0;
+/** The phone's time less the platform's, as the last draw reply had it: it holds over a restart, and for kept copies. */
+const timeDifference = () => store.get<number>(clockKeys.difference) ?? 0;
 
 /** Names the kept copy of the draws of all games. */
 const allDraws = 'draw-info';
@@ -45,15 +45,11 @@ const draws = (path = '') => `${mobileconfig.drawGamesServiceHost}/draw-games/dr
 
 const usualQuery = (): DrawQuery => ({ nextDraws: 1, previousDraws: mobileconfig.scanStoreEnabled ? 5 : 4 });
 
-/** Countdowns follow the platform's clock. A reply out of the cache has no clock: the last difference holds. */
+/** Countdowns follow the platform's clock. A reply out of the cache has none. */
 const compareClocks = ({ xhr }: RequestOptions) => {
-  if (!xhr) {
-    timeDifference = store.get<number>(clockKeys.difference) ?? timeDifference;
-    return;
-  }
+  if (!xhr) return;
   const systemTime = Date.parse(xhr.getResponseHeader('X-System-Date') ?? '');
-  timeDifference = Number.isNaN(systemTime) ? 0 : Date.now() - systemTime;
-  store.set(clockKeys.difference, timeDifference);
+  store.set(clockKeys.difference, Number.isNaN(systemTime) ? 0 : Date.now() - systemTime);
   const offset = xhr.getResponseHeader('X-System-GMT-Offset');
   if (offset !== null) store.set(clockKeys.offset, offset);
   if (Number.isNaN(systemTime)) return;
@@ -65,7 +61,7 @@ const compareClocks = ({ xhr }: RequestOptions) => {
 /** A draw that was open then is so no longer. */
 const isOutdated = ({ draws }: DrawPage, readAt: number) =>
   draws?.some((draw) => {
-    const end = Number(draw?.closeTime) + timeDifference;
+    const end = Number(draw?.closeTime) + timeDifference();
     return draw?.status === 'OPEN' && end > readAt && end <= Date.now();
   }) ?? false;
 
@@ -121,7 +117,7 @@ export const DrawGamesServiceManager = {
   },
 
   /** Milliseconds to add to a time of the platform to have it by the phone's clock. */
-  getDrawGameTimeDifferenceBetweenHost: () => timeDifference,
+  getDrawGameTimeDifferenceBetweenHost: timeDifference,
 
   async getDrawByGameNameAndId(gameName: string, drawId: string | number) {
     const reply = await read<DrawInfoModel, DrawInfo>(new DrawInfoModel(), getDraw, {

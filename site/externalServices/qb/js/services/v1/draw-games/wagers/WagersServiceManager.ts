@@ -1,5 +1,6 @@
 import type { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
 import { WagersCollection } from 'site/externalServices/qb/js/models/WagersCollection';
+import { DrawGamesServiceManager } from 'site/externalServices/qb/js/services/v1/draw-games/draws/DrawGamesServiceManager';
 import { GamingSystemManager } from 'site/externalServices/qb/js/services/v1/gaming-system/GamingSystemManager';
 import { ExternalServiceUrlBuilder } from 'site/externalServices/qb/js/utils/ExternalServiceUrlBuilder';
 import { ServiceError } from 'site/externalServices/qb/js/utils/Reply';
@@ -57,7 +58,7 @@ export const WagersServiceManager = {
     return submit(wager);
   },
 
-  /** The wagers of the last two weeks, or since the time `from`. */
+  /** The wagers of the last two weeks, or since the time `from` of the platform's clock. */
   getWagerModels(status: string, gameName?: string, from = startOfHistory()) {
     const wagers = new WagersCollection();
     return read(wagers, 'ERROR.KTS.DrawGames.Wagers', {
@@ -66,7 +67,8 @@ export const WagersServiceManager = {
         size: 100,
         'game-name': gameName,
         'date-from': from,
-        'date-to': Date.now(),
+        // A phone whose clock is behind would leave out the latest.
+        'date-to': Date.now() + Math.max(0, -DrawGamesServiceManager.getDrawGameTimeDifferenceBetweenHost()),
       }),
     });
   },
