@@ -1,3 +1,4 @@
+import { attempts } from 'site/game/common/utils/buying/attempts';
 import { tellOfUnanswered } from 'site/game/common/utils/buying/tellOfUnanswered';
 import type { StartOptions } from 'site/js/bootstrap/StartOptions';
 import { lazyView } from 'site/js/routers/lazyView';
@@ -83,9 +84,11 @@ class ShoppingCartRouter extends PermissionRouter {
 }
 
 const showUnseenSale = async (cartId: string) => {
+  const isKept = attempts.ofPlayer().some(({ id }) => id === cartId);
+  if (!isKept) attempts.keep({ purchase: cartId, kind: 'cart', id: cartId });
   try {
-    const { showSale } = await import('./utils/showSale');
-    await beforeSignOut(() => showSale(cartId));
+    const { leadToSale } = await import('site/game/common/utils/buying/showUnanswered');
+    await beforeSignOut(() => leadToSale(cartId));
   } catch {
     globalmessagenotifier.showAlert(common.orderSentButConfirmationNotReceived, common.failureCallbackGenericTitle);
   }

@@ -34,7 +34,7 @@ const play = () => {
 
 const drawReceipt = '#game/games/receipt';
 
-const purchases = [
+const unanswered = it.each([
   { what: 'a wager', buy: () => buyAtOnce(play(), powerball()), page: drawReceipt },
   {
     what: 'a subscription',
@@ -64,62 +64,56 @@ const purchases = [
     },
     page: '#player/groupPlay/',
   },
-];
+]);
 
-it.each(purchases)(
-  'leads to $what that was bought without an answer, its player only, and once',
-  async ({ buy, page }) => {
-    const switches = startSelling();
-    await session.login('Demo', 'sunshine');
-    for (const name of ['noResponseOnWagerSubmission', 'GET /orders/cart', 'GET /v2/groups']) switches[name] = true;
-    await buy();
-    for (const name of Object.keys(switches)) switches[name] = false;
-    const before = await wealth();
-    expect(before).not.toEqual([20_832, 300]);
+unanswered('leads to $what that was bought without an answer, its player only, and once', async ({ buy, page }) => {
+  const switches = startSelling();
+  await session.login('Demo', 'sunshine');
+  for (const name of ['noResponseOnWagerSubmission', 'GET /orders/cart', 'GET /v2/groups']) switches[name] = true;
+  await buy();
+  for (const name of Object.keys(switches)) switches[name] = false;
+  const before = await wealth();
+  expect(before).not.toEqual([20_832, 300]);
 
+  await session.logout(true);
+  await session.login('LowBalanceUser', 'sunshine');
+  await showUnanswered();
+  expect(navutils.getCurrentRoute()).toBe('#');
+  await session.logout(true);
+  await session.login('Demo', 'sunshine');
+  await showUnanswered();
+  expect(navutils.getCurrentRoute()).toContain(page);
+
+  navutils.redirect('#');
+  await showUnanswered();
+  expect([navutils.getCurrentRoute(), await wealth()]).toEqual(['#', before]);
+});
+
+unanswered('tells of $what at the next sign-in where something else opened, and once', async ({ buy, page }) => {
+  const switches = startSelling();
+  initialize({ panels: [] });
+  initializeGroups({ panels: [] });
+  await session.login('Demo', 'sunshine');
+  for (const name of ['noResponseOnWagerSubmission', 'GET /orders/cart', 'GET /v2/groups']) switches[name] = true;
+  await buy();
+  for (const name of Object.keys(switches)) switches[name] = false;
+  const signInAgain = async () => {
     await session.logout(true);
-    await session.login('LowBalanceUser', 'sunshine');
-    await showUnanswered();
-    expect(navutils.getCurrentRoute()).toBe('#');
-    await session.logout(true);
-    await session.login('Demo', 'sunshine');
-    await showUnanswered();
-    expect(navutils.getCurrentRoute()).toContain(page);
-
     navutils.redirect('#');
-    await showUnanswered();
-    expect([navutils.getCurrentRoute(), await wealth()]).toEqual(['#', before]);
-  },
-);
-
-it.each(purchases)(
-  'tells of $what at the next sign-in when something else opened in that moment, and once',
-  async ({ buy, page }) => {
-    const switches = startSelling();
-    initialize({ panels: [] });
-    initializeGroups({ panels: [] });
     await session.login('Demo', 'sunshine');
-    for (const name of ['noResponseOnWagerSubmission', 'GET /orders/cart', 'GET /v2/groups']) switches[name] = true;
-    await buy();
-    for (const name of Object.keys(switches)) switches[name] = false;
-    const signInAgain = async () => {
-      await session.logout(true);
-      navutils.redirect('#');
-      await session.login('Demo', 'sunshine');
-      await showUnanswered();
-    };
-    await signInAgain();
-    navutils.redirect('#cart');
-    await vi.waitFor(() => expect(mobileapp.callbacks.prev?.route).toBe('#cart'));
+    await showUnanswered();
+  };
+  await signInAgain();
+  navutils.redirect('#cart');
+  await vi.waitFor(() => expect(mobileapp.callbacks.prev?.route).toBe('#cart'));
 
-    await signInAgain();
-    await vi.waitFor(() =>
-      expect([mobileapp.callbacks.prev?.route, attempts.ofPlayer()]).toEqual([expect.stringContaining(page), []]),
-    );
-    await signInAgain();
-    expect(navutils.getCurrentRoute()).toBe('#');
-  },
-);
+  await signInAgain();
+  await vi.waitFor(() =>
+    expect([mobileapp.callbacks.prev?.route, attempts.ofPlayer()]).toEqual([expect.stringContaining(page), []]),
+  );
+  await signInAgain();
+  expect(navutils.getCurrentRoute()).toBe('#');
+});
 
 it.each([2, -2])('finds a wager by the platform’s clock, %i hours behind the phone’s', async (hours) => {
   const switches = startSelling();

@@ -75,10 +75,18 @@ export const showUnanswered = async () => {
     if (shown.has(attempt.time)) continue;
     const show = await find(attempt).catch(() => undefined);
     // What is being bought now may be the same: that purchase tells of it.
-    if (session.playerMark() !== player || isBuying()) return;
-    if (!show || shown.has(attempt.time)) continue;
+    if (session.playerMark() !== player || isBuying() || shown.has(attempt.time)) return;
+    if (!show) continue;
     shown.add(attempt.time);
     await show();
     return;
   }
+};
+
+/** Tells of a cart that may have been sold while the app was left; one that is kept as an attempt. */
+export const leadToSale = async (cartId: string) => {
+  const attempt = attempts.ofPlayer().find(({ id }) => id === cartId);
+  if (!attempt || shown.has(attempt.time)) return;
+  shown.add(attempt.time);
+  await showSale(cartId);
 };

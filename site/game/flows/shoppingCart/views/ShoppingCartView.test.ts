@@ -8,6 +8,7 @@ import { OrderModel } from 'site/externalServices/qb/js/models/OrderModel';
 import { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
 import { buyCart } from 'site/game/common/utils/buying/buyCart';
+import { showUnanswered } from 'site/game/common/utils/buying/showUnanswered';
 import { wagermanager } from 'site/game/common/utils/WagerManager';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
@@ -210,6 +211,25 @@ it('leads to the receipt when it was sold while the app was left', async () => {
   await sellUnseen();
   await show();
   await vi.waitFor(() => expect($('#pageContent').text()).toMatch(/Powerball/));
+});
+
+it('leads there at the next sign-in where something else opened in that moment, and once', async () => {
+  initialize({ panels: [] });
+  await session.login('Demo', 'sunshine');
+  await sellUnseen();
+  const leading = vi.spyOn(navutils, 'redirect').mockReturnValueOnce();
+  await show();
+  await vi.waitFor(() => expect(leading).toHaveBeenCalledWith('#cartReceipt'));
+  const signInAgain = async () => {
+    await session.logout(true);
+    navutils.redirect('#');
+    await session.login('Demo', 'sunshine');
+    await showUnanswered();
+  };
+  await signInAgain();
+  await vi.waitFor(() => expect($('#pageContent .purchase-done')).toHaveLength(1));
+  await signInAgain();
+  expect(navutils.getCurrentRoute()).toBe('#');
 });
 
 it('thanks nobody for an order that was paid back while the app was left', async () => {
