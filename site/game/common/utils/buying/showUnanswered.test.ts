@@ -89,7 +89,7 @@ unanswered('leads to $what that was bought without an answer, its player only, a
   expect([navutils.getCurrentRoute(), await wealth()]).toEqual(['#', before]);
 });
 
-unanswered('tells of $what at the next sign-in where something else opened, and once', async ({ buy, page }) => {
+unanswered('tells of $what also when another page comes first, and once', async ({ buy, page }) => {
   const switches = startSelling();
   initialize({ panels: [] });
   initializeGroups({ panels: [] });
@@ -105,9 +105,6 @@ unanswered('tells of $what at the next sign-in where something else opened, and 
   };
   await signInAgain();
   navutils.redirect('#cart');
-  await vi.waitFor(() => expect(mobileapp.callbacks.prev?.route).toBe('#cart'));
-
-  await signInAgain();
   await vi.waitFor(() =>
     expect([mobileapp.callbacks.prev?.route, attempts.ofPlayer()]).toEqual([expect.stringContaining(page), []]),
   );

@@ -5,6 +5,7 @@ import { showSale } from 'site/game/flows/shoppingCart/utils/showSale';
 import { inBackground } from 'site/js/utils/common/inBackground';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { quietly } from 'site/js/utils/loader/Loader';
+import { transitionmanager } from 'site/js/utils/managers/TransitionManager';
 import { EVENTS, messagebus, named } from 'site/js/utils/messages/MessageBus';
 import { session } from 'site/js/utils/session/Session';
 import { findGroup } from 'site/packages/player/groupPlay/utils/findGroup';
@@ -65,6 +66,24 @@ const find: Find = async (attempt) => finders[attempt.kind](attempt);
 const shown = new Set<number>();
 messagebus.subscribe(EVENTS.SESSION_LOGOUT_COMPLETE, shown, named({ forgetShown: () => shown.clear() }));
 
+/** Once more when another page has come first. */
+const leadTo = async ({ time }: Attempt, show: () => unknown) => {
+  shown.add(time);
+  await show();
+  const route = navutils.getCurrentRoute();
+  const leadAgain = async () => {
+    await transitionmanager.waitForPageTransition();
+    const isUntold = attempts.ofPlayer().some((attempt) => attempt.time === time);
+    if (isUntold && !isBuying()) await show();
+  };
+  const onPage = () => {
+    if (navutils.getCurrentRoute() === route) return;
+    messagebus.unsubscribe(EVENTS.ANALYTICS_TRACK_PAGE_VIEW, onPage);
+    inBackground('showUnanswered', leadAgain());
+  };
+  messagebus.subscribe(EVENTS.ANALYTICS_TRACK_PAGE_VIEW, shown, onPage);
+};
+
 /**
  * Looks for what the player has bought without an answer, and leads to the first that is found: it is forgotten when that
  * is on screen. What is not found, or cannot be looked for, is for the next time.
@@ -77,9 +96,7 @@ export const showUnanswered = async () => {
     // What is being bought now may be the same: that purchase tells of it.
     if (session.playerMark() !== player || isBuying() || shown.has(attempt.time)) return;
     if (!show) continue;
-    shown.add(attempt.time);
-    await show();
-    return;
+    return leadTo(attempt, show);
   }
 };
 
@@ -87,6 +104,5 @@ export const showUnanswered = async () => {
 export const leadToSale = async (cartId: string) => {
   const attempt = attempts.ofPlayer().find(({ id }) => id === cartId);
   if (!attempt || shown.has(attempt.time)) return;
-  shown.add(attempt.time);
-  await showSale(cartId);
+  await leadTo(attempt, () => showSale(cartId));
 };

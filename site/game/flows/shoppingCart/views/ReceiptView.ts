@@ -1,5 +1,5 @@
 import type { GameConfig } from 'site/game/common/GameConfig';
-import { attempts } from 'site/game/common/utils/buying/attempts';
+import { forgetOnceSeen } from 'site/game/common/utils/buying/forgetOnceSeen';
 import { showFirstDraws } from 'site/game/common/utils/firstDraws';
 import { offerSharing } from 'site/game/common/utils/offerSharing';
 import { toggleDetails } from 'site/game/common/utils/toggleDetails';
@@ -59,7 +59,7 @@ export abstract class ReceiptView extends BaseView {
       console.error('[ReceiptView] what was bought cannot be listed', error);
     }
     await this.changePage();
-    attempts.forgetTold(attemptId);
+    void forgetOnceSeen(this, attemptId);
     navmanager.reset();
     void showFirstDraws(this.el, this.entries);
     const shared = this.entries.flatMap(({ id, wager, game }) => {

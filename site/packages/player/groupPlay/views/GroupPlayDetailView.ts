@@ -1,4 +1,4 @@
-import { attempts } from 'site/game/common/utils/buying/attempts';
+import { forgetOnceSeen } from 'site/game/common/utils/buying/forgetOnceSeen';
 import { FailedTmpl } from 'site/js/templates/FailedTmpl';
 import { navmanager } from 'site/js/utils/managers/NavigationManager';
 import { EVENTS } from 'site/js/utils/messages/MessageBus';
@@ -76,7 +76,7 @@ export class GroupPlayDetailView extends BaseView {
     try {
       this.#details = await this.during(readGroupDetails(this.#id, this.#isMember));
       this.render();
-      attempts.forgetTold(this.#id);
+      void forgetOnceSeen(this, this.#id);
       if (!this.#details.draws.length) {
         this.showAlert(texts.cannotGetDrawsForGroup, common.error, '#player/groupPlay');
       }
