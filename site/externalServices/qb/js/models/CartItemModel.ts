@@ -20,6 +20,7 @@ export interface ItemReply {
   description?: string;
   /** Of an order's: what was bought, as JSON. */
   data?: string;
+  status?: string;
 }
 
 /** The records within an item of a cart or an order, each as its own model. */

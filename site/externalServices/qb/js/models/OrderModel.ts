@@ -34,6 +34,14 @@ export const isUnsold = (status?: string | null) => unsold.includes(status ?? ''
 
 /** Items of these types come with what is bought. */
 const extras = ['DISCOUNT', 'FREE_WAGER'];
+const isPaid = ({ type = '' }: { type?: string }) => !extras.includes(type);
+
+/** Why nothing of an order was bought, or how all of it is paid back: as a whole, or item by item. */
+export const unsoldStatusOf = (status: string | undefined, items: readonly { type?: string; status?: string }[]) => {
+  if (isUnsold(status)) return status;
+  const paid = items.filter(isPaid);
+  return paid.every((item) => isUnsold(item.status)) ? paid[0]?.status : undefined;
+};
 
 /** What became of a cart that was checked out. */
 export class OrderModel extends BaseModel<OrderAttributes> {
@@ -49,13 +57,12 @@ export class OrderModel extends BaseModel<OrderAttributes> {
 
   /** What the player has paid for. */
   getPaidItems() {
-    return (this.get('items') ?? []).filter((item) => !extras.includes(item.get('type') ?? ''));
+    return (this.get('items') ?? []).filter(({ attributes }) => isPaid(attributes));
   }
 
-  /** As a whole, or each of its items. */
   isUnsold() {
-    const paid = this.getPaidItems();
-    return isUnsold(this.get('status')) || (paid.length > 0 && paid.every((item) => isUnsold(item.get('status'))));
+    const items = (this.get('items') ?? []).map(({ attributes }) => attributes);
+    return unsoldStatusOf(this.get('status'), items) !== undefined;
   }
 
   override parse({ items, totals, ...order }: OrderReply): Partial<OrderAttributes> {

@@ -1,4 +1,4 @@
-import { isUnsold, OrderModel, type OrderReply } from 'site/externalServices/qb/js/models/OrderModel';
+import { type OrderReply, unsoldStatusOf } from 'site/externalServices/qb/js/models/OrderModel';
 import { commonutils } from 'site/js/utils/common/CommonUtils';
 import { html } from 'site/js/utils/common/html';
 import { common } from 'site/nls/i18n';
@@ -15,17 +15,10 @@ const amountsOf = (order: OrderReply & { price?: number }) => {
   return [money > 0 && HistoryUtils.moneyText(money), points > 0 && HistoryUtils.pointsText(points)];
 };
 
-/** Why it was not bought, or how it is paid back: as a whole, or item by item. */
-const unsoldStatusOf = (reply: OrderReply) => {
-  const order = new OrderModel(reply as object, { parse: true });
-  if (!order.isUnsold()) return undefined;
-  const { status } = reply;
-  return isUnsold(status) ? status : order.getPaidItems()[0]?.get('status');
-};
-
 export const OrderItemTmpl = (order: OrderReply) => {
-  const { id = '' } = order;
-  const unsoldStatus = unsoldStatusOf(order);
+  const { id = '', status, items = [] } = order;
+  // Items that cannot be read close no history.
+  const unsoldStatus = unsoldStatusOf(status, [items].flat());
   return HistoryItemTmpl({
     title: `${common.OrderIDlabel}: ${commonutils.getMaskedId(id)}`,
     lines: [!!unsoldStatus && html`<span class="pill">${HistoryUtils.unsoldText(unsoldStatus)}</span>`],

@@ -19,12 +19,14 @@ test.each<{ asked: Parameters<typeof OrdersServiceManager.getOrderHistory>; quer
   expect(requests[0]?.url.split('/page')[1]).toBe(query);
 });
 
-it('tells what orders cost whose other members are empty', async () => {
+it('tells what orders cost whose other members are empty, or cannot be read', async () => {
   const payments = [{ amount: 300, source: { name: 'MONEY' } }, null];
   const orders = [
     { id: '1', payments: null, price: 500 },
     { id: '2', payments, price: null },
     { id: '3', payments: null },
+    { id: '4', items: 5, totals: 5, price: 700 },
+    { id: '5', items: [5], price: 900 },
   ];
   fakeServer({ 'GET ': { body: { orders } } });
   const { model } = await OrdersServiceManager.getOrderHistory();
@@ -32,6 +34,8 @@ it('tells what orders cost whose other members are empty', async () => {
     '$5.00',
     '$3.00',
     undefined,
+    '$7.00',
+    '$9.00',
   ]);
 });
 
