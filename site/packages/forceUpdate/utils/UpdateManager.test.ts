@@ -1,21 +1,26 @@
 import $ from 'jquery';
 import { native } from 'site/js/native/native';
 import { popupviewmanager } from 'site/js/utils/managers/PopupViewManager';
+import { transitionmanager } from 'site/js/utils/managers/TransitionManager';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import type { PopupRequest } from 'site/js/views/BasePopupView';
 import { format } from 'site/nls/format';
 import { common } from 'site/nls/i18n';
 import { fakeServer } from 'tests/fakeServer';
+import { askedPopups } from 'tests/popups';
 import { beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest';
 import { updatemanager } from './UpdateManager';
 import 'site/packages/forceUpdate/views/UpdatePopupView';
 
 const appUrl = 'https://lottery.example/app.apk';
+let popups: PopupRequest[];
 
 beforeEach(() => {
+  popups = askedPopups();
   document.documentElement.dataset.appVersion = '2.9.0';
   onTestFinished(() => {
     delete document.documentElement.dataset.appVersion;
+    for (const { cancelCallback } of popups) cancelCallback?.();
   });
 });
 
@@ -37,8 +42,6 @@ it.each([
 ])('for version %s and the action %s it asks for %o', async (version, action, expected, address = appUrl) => {
   vi.useFakeTimers();
   fakeServer({ 'GET ': { body: { version, appUrl: address, action } } });
-  const popups: PopupRequest[] = [];
-  messagebus.subscribe(EVENTS.OPEN_POPUP, popups, (request) => popups.push(request));
   const checked = updatemanager.checkForUpdate();
   await vi.advanceTimersByTimeAsync(1000);
   await checked;
@@ -119,6 +122,21 @@ describe('while another popup is open', () => {
     await checkFor('OPTIONAL_OPEN_WEBPAGE');
     $('#updateLater').trigger('click');
     await vi.advanceTimersByTimeAsync(10_000);
+    expect(shown()).toBe('');
+  });
+
+  it('offers it once, also when the app looks again while a popup is on its way', async () => {
+    $('#closeButton').trigger('click');
+    transitionmanager.startPageTransition();
+    tell('Something else');
+    await checkFor('OPTIONAL_OPEN_WEBPAGE');
+    await checkFor('OPTIONAL_OPEN_WEBPAGE');
+    transitionmanager.endPageTransition();
+    await vi.waitFor(() => expect(shown()).toBe('Something else'));
+    $('#closeButton').trigger('click');
+    await vi.waitFor(() => expect(shown()).toBe(offer));
+    $('#updateLater').trigger('click');
+    await vi.dynamicImportSettled();
     expect(shown()).toBe('');
   });
 

@@ -21,6 +21,8 @@ const pause = (time: number) => new Promise((resolve) => setTimeout(resolve, tim
 /** Offers the newest version of the app, or insists on it. */
 class UpdateManager {
   #newest: VersionDocument | undefined;
+  /** The player has not answered yet, or not even seen it. */
+  #isOffered = false;
 
   /** Rejects when the version document cannot be read. A version that is nowhere to be had is not offered. */
   async checkForUpdate() {
@@ -50,13 +52,13 @@ class UpdateManager {
     const required = !action.startsWith('OPTIONAL');
     if (!isSecure(appUrl) && (installs || !isInStore(appUrl))) return;
     await pause(popupDelay);
-    while (!required && mobileapp.currentPopup) {
-      if (mobileapp.currentPopup.popupName === 'update') return;
+    while (!required && !this.#isOffered && mobileapp.currentPopup) {
       await mobileapp.currentPopup.popupRemoved;
       await pause(calm);
     }
     // The app may have looked again meanwhile.
-    if (newest !== this.#newest) return;
+    if (newest !== this.#newest || (this.#isOffered && !required)) return;
+    this.#isOffered = true;
     messagebus.publish(EVENTS.OPEN_POPUP, {
       popupClass: 'update',
       version,
@@ -64,6 +66,9 @@ class UpdateManager {
       installs,
       required,
       forceClose: required,
+      cancelCallback: () => {
+        this.#isOffered = false;
+      },
     });
   }
 }

@@ -21,7 +21,6 @@ declare module 'site/js/views/BasePopupView' {
 
 export class UpdatePopupView extends BasePopupView<UpdateOptions> {
   override popupType = 'centered';
-  override popupName = 'update';
 
   override get hasCloseButton() {
     return false;
