@@ -1,7 +1,10 @@
+import Backbone from 'backbone';
 import { wagermanager } from 'site/game/common/utils/WagerManager';
 import type { CartContent } from 'site/game/flows/shoppingCart/utils/ShoppingCartManager';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
+
+const page = '#game/games/receipt';
 
 /** Before anything is sent: the network may be gone by the time that the receipt is needed. */
 export const loadReceipt = () => import('site/game/flows/shoppingCart/views/DrawGameReceiptView');
@@ -9,7 +12,9 @@ export const loadReceipt = () => import('site/game/flows/shoppingCart/views/Draw
 /** Of an earlier purchase: what the player is building stays. */
 export const showEarlierReceipt = (bought: CartContent) => {
   wagermanager.putBought(bought);
-  navutils.redirect('#game/games/receipt');
+  // A spoken command also buys while the receipt of another purchase is on screen.
+  if (navutils.getCurrentRoute() === page) Backbone.history.loadUrl();
+  else navutils.redirect(page);
 };
 
 /** Leads to the receipt of what was bought at once. */

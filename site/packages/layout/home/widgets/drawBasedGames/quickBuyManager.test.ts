@@ -1,12 +1,14 @@
+import $ from 'jquery';
 import { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
 import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
 import { wagermanager } from 'site/game/common/utils/WagerManager';
+import { initialize } from 'site/game/flows/shoppingCart/main';
 import { popupviewmanager } from 'site/js/utils/managers/PopupViewManager';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { session } from 'site/js/utils/session/Session';
 import { common } from 'site/nls/i18n';
 import { shows, startSelling, wealth } from 'tests/purchase';
-import { beforeEach, expect, it } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { quickBuyManager } from './quickBuyManager';
 
 const { handleQuickPickQuickBuy } = quickBuyManager;
@@ -31,6 +33,15 @@ it.each([
   expect(location.hash).toBe('#game/games/receipt');
   expect(wagermanager.takeBought()?.attributes).toMatchObject({ gameName: game(name).apiName, duration });
   expect((await wealth())[0]).toBe(balance);
+});
+
+it('shows a receipt also where that of another purchase is on screen', async () => {
+  initialize({ panels: [] });
+  await session.login('Demo', 'sunshine');
+  for (const { classname, displayName } of [game('powerball'), game('lotto')]) {
+    await handleQuickPickQuickBuy(game(classname), 1, 1, true);
+    await vi.waitFor(() => expect($('.page:last').text()).toContain(displayName));
+  }
 });
 
 it('knows what a game costs also when it is the first thing that the app does', async () => {
