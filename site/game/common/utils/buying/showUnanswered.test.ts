@@ -11,6 +11,7 @@ import { mobileapp } from 'site/js/bootstrap/namespace';
 import { interception } from 'site/js/mock/Interception';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { store } from 'site/js/utils/common/store';
+import { transitionmanager } from 'site/js/utils/managers/TransitionManager';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { session } from 'site/js/utils/session/Session';
 import { common } from 'site/nls/i18n';
@@ -185,4 +186,22 @@ it('leads there when the network is back, and shows a receipt without network', 
   NetworkConnectionManager.hasNetworkAccess = true;
   await vi.waitFor(() => expect(document.querySelector('#pageContent')?.textContent).toContain('Powerball'));
   expect(navutils.getCurrentRoute()).toBe(drawReceipt);
+});
+
+it('tells once that nobody knows the end of a cart, and keeps it for the next start', async () => {
+  const switches = startSelling();
+  initialize({ panels: [] });
+  await session.login('Demo', 'sunshine');
+  navutils.redirect('#');
+  const read = vi.spyOn(externalservicemanager, 'getOrderByCartId');
+  switches['GET /orders/cart'] = true;
+  messagebus.publish(EVENTS.CART_SOLD_UNSEEN, 'cart-1');
+  await shows(common.orderSentButConfirmationNotReceived);
+  mobileapp.currentPopup?.close();
+  const { length } = read.mock.calls;
+  navutils.redirect('#cart');
+  await vi.waitFor(() => expect(document.querySelector('#pageContent')?.textContent).toContain('Play Now'));
+  await transitionmanager.waitForPageTransition();
+  await externalservicemanager.getShoppingCartItems().catch(() => undefined);
+  expect([read.mock.calls.length, attempts.ofPlayer()]).toEqual([length, [expect.objectContaining({ id: 'cart-1' })]]);
 });

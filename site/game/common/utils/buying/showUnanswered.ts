@@ -69,7 +69,8 @@ messagebus.subscribe(EVENTS.SESSION_LOGOUT_COMPLETE, shown, named({ forgetShown:
 /** Once more when another page has come first. */
 const leadTo = async ({ time }: Attempt, show: () => unknown) => {
   shown.add(time);
-  await show();
+  // That nobody knows its end is told once.
+  if ((await show()) === 'unknown') return;
   const route = navutils.getCurrentRoute();
   const leadAgain = async () => {
     await transitionmanager.waitForPageTransition();

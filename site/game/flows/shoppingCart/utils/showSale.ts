@@ -51,14 +51,15 @@ export const tellOfSale = async (cartId: string) => {
   await ask('confirm', { data });
 };
 
-/** For a purchase that nobody waits for any more: the app was left while the cart was sold. */
+/** For a purchase that nobody waits for any more: the app was left while the cart was sold. Gives how that has ended. */
 export const showSale = async (cartId: string) => {
   const buyer = session.playerMark();
   await loadReceipt();
   const outcome = await endOf(cartId);
   inBackground('showSale', pollForNewBalance());
   const isGameOver = outcome.end === 'bought' && (await settleGuestPurchase());
-  if (session.playerMark() !== buyer) return;
+  if (session.playerMark() !== buyer) return undefined;
   if (outcome.end === 'refused') tellCancelled(cartId);
   else showEnd(outcome, isGameOver);
+  return outcome.end;
 };
