@@ -4,6 +4,7 @@ import { externalservicemanager } from 'site/externalServices/qb/js/utils/Extern
 import { type SoldContent, wagerIn } from 'site/game/flows/shoppingCart/utils/ShoppingCartManager';
 import { hashOf } from 'site/js/utils/common/hash';
 import { store } from 'site/js/utils/common/store';
+import { EVENTS, messagebus, named } from 'site/js/utils/messages/MessageBus';
 import { session } from 'site/js/utils/session/Session';
 
 /**
@@ -81,8 +82,9 @@ export const attempts = {
     else store.remove(key);
   },
 
-  /** What tells of it is on screen. */
-  forgetTold(id?: string | null) {
+  /** By its `id`: what tells of it is on screen, or there is nothing to tell. */
+  forgetSettled(id?: string | null) {
     for (const attempt of all()) if (id && attempt.id === id) attempts.forget(attempt.purchase);
   },
 };
+messagebus.subscribe(EVENTS.CART_UNSOLD, attempts, named({ forgetSettled: attempts.forgetSettled }));

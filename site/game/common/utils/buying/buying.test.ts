@@ -654,6 +654,17 @@ describe('in a venue', () => {
       expect([ends, await balance()]).toEqual([['bought', 'bought'], 20_232]);
     });
 
+    it('is not taken for what was on sale here when it is bought there', async () => {
+      switches.terminal = '7';
+      await buyAtOnce(wager(), powerball());
+      switches.terminal = undefined;
+      await putElsewhere();
+      const own = String(carts.ownedBy(signedIn().id)?.id);
+      await externalservicemanager.getShoppingCartItems(own);
+      await externalservicemanager.checkoutCart(new OrderModel({ cartId: own }));
+      expect([(await buyAtOnce(wager(), powerball())).end, await balance()]).toEqual(['bought', 20_432]);
+    });
+
     it('stays there when the app was left during a sale, beside what has made room for that', async () => {
       await cart.add([play(2, 3, 4, 5, 6)]);
       await cart.add([play(3, 4, 5, 6, 7)]);

@@ -5,5 +5,5 @@ import { attempts } from './attempts';
 /** For the page that tells of a purchase, when it is drawn. Who leaves it as it comes hears of it another time. */
 export const forgetOnceSeen = async (page: Pick<BaseView, 'during'>, id?: string | null) => {
   await page.during(frameDrawn());
-  attempts.forgetTold(id);
+  attempts.forgetSettled(id);
 };

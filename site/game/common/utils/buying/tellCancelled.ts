@@ -7,5 +7,5 @@ export const tellCancelled = (id?: string) =>
   messagebus.publish(EVENTS.OPEN_POPUP, {
     popupClass: 'alert',
     data: { header: common.failureCallbackGenericTitle, body: common.earlierOrderCancelled },
-    onOpen: () => attempts.forgetTold(id),
+    onOpen: () => attempts.forgetSettled(id),
   });

@@ -43,6 +43,8 @@ declare module 'site/js/utils/messages/MessageBus' {
   interface Messages {
     /** The id of a cart that was sold, or may have been, while the phone did not wait for its order. */
     cartSoldUnseen: string;
+    /** The id of a cart from which the player has back what was on sale: its order will be for something else. */
+    cartUnsold: string;
   }
 }
 

@@ -8,6 +8,7 @@ import { ServiceError } from 'site/externalServices/qb/js/utils/Reply';
 import { store } from 'site/js/utils/common/store';
 import { quietly } from 'site/js/utils/loader/Loader';
 import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
+import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { UserError } from 'site/js/utils/messages/UserError';
 import { common } from 'site/nls/i18n';
 
@@ -66,7 +67,9 @@ const orderingTime = 600_000;
 /** A terminal that still has the cart finds nothing in it. */
 const withdraw = async (cartId: string, { itemId, time = 0 }: Sale, cart: Cart) => {
   try {
-    if (itemId) await externalservicemanager.deleteWagerFromCart(cartId, String(itemId));
+    if (!itemId) return;
+    await externalservicemanager.deleteWagerFromCart(cartId, String(itemId));
+    messagebus.publish(EVENTS.CART_UNSOLD, cartId);
   } catch (error) {
     // Gone without an order it may just have been sold, unless another cart has taken its place.
     if (!isGone(error) || (!cart.id && Date.now() - time < orderingTime)) throw error;
