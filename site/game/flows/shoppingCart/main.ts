@@ -84,8 +84,7 @@ class ShoppingCartRouter extends PermissionRouter {
 }
 
 const showUnseenSale = async (cartId: string) => {
-  const isKept = attempts.ofPlayer().some(({ id }) => id === cartId);
-  if (!isKept) attempts.keep({ purchase: cartId, kind: 'cart', id: cartId });
+  attempts.keepUntilTold('cart', cartId);
   try {
     const { leadToSale } = await import('site/game/common/utils/buying/showUnanswered');
     await beforeSignOut(() => leadToSale(cartId));

@@ -82,6 +82,11 @@ export const attempts = {
     else store.remove(key);
   },
 
+  /** For what is known to be bought: the same play is a new purchase, but the app may be left before the receipt is drawn. */
+  keepUntilTold(kind: Attempt['kind'], id?: string | null) {
+    if (id && !attempts.ofPlayer().some((attempt) => attempt.id === id)) attempts.keep({ purchase: id, kind, id });
+  },
+
   /** By its `id`: what tells of it is on screen, or there is nothing to tell. */
   forgetSettled(id?: string | null) {
     for (const attempt of all()) if (id && attempt.id === id) attempts.forget(attempt.purchase);

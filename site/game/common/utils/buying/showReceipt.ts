@@ -1,8 +1,10 @@
 import Backbone from 'backbone';
+import { SubscriptionModel } from 'site/externalServices/qb/js/models/SubscriptionModel';
 import { wagermanager } from 'site/game/common/utils/WagerManager';
-import type { CartContent } from 'site/game/flows/shoppingCart/utils/ShoppingCartManager';
+import { type CartContent, wagerIn } from 'site/game/flows/shoppingCart/utils/ShoppingCartManager';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
+import { attempts } from './attempts';
 
 const page = '#game/games/receipt';
 
@@ -17,8 +19,14 @@ export const showEarlierReceipt = (bought: CartContent) => {
   else navutils.redirect(page);
 };
 
+const kindOf = (bought: CartContent) => {
+  if (bought instanceof SubscriptionModel) return 'subscription';
+  return bought.get('voucherCode') ? 'voucher' : 'wager';
+};
+
 /** Leads to the receipt of what was bought at once. */
 export const showReceipt = (bought: CartContent) => {
+  attempts.keepUntilTold(kindOf(bought), wagerIn(bought)?.get('requestId'));
   messagebus.publish(EVENTS.FORCE_CURRENT_POPUP_TO_CLOSE);
   wagermanager.deleteWagerModel();
   wagermanager.deleteSubscriptionModel();

@@ -24,6 +24,7 @@ import { shows, startSelling, wealth } from 'tests/purchase';
 import { expect, it, vi } from 'vitest';
 import { attempts } from './attempts';
 import { buyAtOnce } from './buyAtOnce';
+import { showReceipt } from './showReceipt';
 import { showUnanswered } from './showUnanswered';
 
 const powerball = () => gameconfigmanager.gameNamed('powerball');
@@ -111,6 +112,16 @@ unanswered('tells of $what also when another page comes first, and once', async 
   );
   await signInAgain();
   expect(navutils.getCurrentRoute()).toBe('#');
+});
+
+it('tells of what was bought at the next start where the app was left before its receipt was drawn', async () => {
+  startSelling();
+  await session.login('Demo', 'sunshine');
+  const outcome = await buyAtOnce(play(), powerball());
+  if (outcome.end === 'bought') showReceipt(outcome.bought);
+  navutils.redirect('#');
+  await showUnanswered();
+  expect(navutils.getCurrentRoute()).toBe(drawReceipt);
 });
 
 it.each([2, -2])('finds a wager by the platform’s clock, %i hours behind the phone’s', async (hours) => {

@@ -1,4 +1,5 @@
 import type { OrderModel } from 'site/externalServices/qb/js/models/OrderModel';
+import { attempts } from 'site/game/common/utils/buying/attempts';
 import { tellRefusal } from 'site/game/common/utils/buying/buyNow';
 import type { Outcome } from 'site/game/common/utils/buying/Outcome';
 import { endOf, endOfCart, pollForNewBalance } from 'site/game/common/utils/buying/orders';
@@ -23,6 +24,7 @@ export const showEnd = (outcome: Outcome<OrderModel>, isGameOver: boolean) => {
   } else if (outcome.end === 'unknown') {
     globalmessagenotifier.showAlert(common.orderSentButConfirmationNotReceived, common.failureCallbackGenericTitle);
   } else {
+    attempts.keepUntilTold('cart', outcome.bought.get('cartId'));
     shoppingcartmanager.order = outcome.bought;
     navutils.redirect('#cartReceipt');
     // It belongs to the receipt's page.
