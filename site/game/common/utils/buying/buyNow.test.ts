@@ -137,6 +137,23 @@ it('asks whether to send it again when the platform has trouble, and then buys o
   expect((await wealth())[0]).toBe(20_632);
 });
 
+it('sends nothing again once its player has left', async () => {
+  await session.login('Demo', 'sunshine');
+  switches.noResponseOnWagerSubmission = true;
+  void buyNow(play(), powerball(), vi.fn());
+  await confirmPurchase();
+  await shows(common.retryWagerTitle);
+  switches.noResponseOnWagerSubmission = false;
+  const before = await wealth();
+  // The platform has yet to hear of it.
+  vi.spyOn(externalservicemanager, 'logout').mockReturnValueOnce(new Promise(() => {}));
+  void session.logout();
+  $('#confirmButton').trigger('click');
+  await vi.waitFor(() => expect(isBuying()).toBe(false));
+  await session.login('Demo', 'sunshine');
+  expect(await wealth()).toEqual(before);
+});
+
 it('asks for no more money where an earlier try may have taken it', async () => {
   await session.login('Demo', 'sunshine');
   const wager = play().set('duration', 60);

@@ -88,8 +88,9 @@ const askToRetry = () =>
     data: { header: common.retryWagerTitle, body: common.retryWagerMessage, confirmButtonLabel: common.confirm },
   });
 
-/** Buys, and offers to send it again for as long as the platform has trouble of its own. */
+/** Buys, and offers to send it again for as long as the platform has trouble of its own and the player is here. */
 const sendUntilAnswered = async (send: () => Promise<Outcome<CartContent>>) => {
+  const buyer = session.playerMark();
   for (;;) {
     loader('show', common.orderProcessingText);
     // Each popup that closes has switched the back button on again.
@@ -98,6 +99,7 @@ const sendUntilAnswered = async (send: () => Promise<Outcome<CartContent>>) => {
     mobileapp.disablebackbutton = false;
     loader('hide');
     if (outcome.end !== 'unknown' || outcome.status < 500 || !(await askToRetry())) return outcome;
+    if (session.playerMark() !== buyer) return outcome;
   }
 };
 
