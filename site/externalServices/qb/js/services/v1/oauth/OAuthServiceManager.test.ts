@@ -31,6 +31,14 @@ test('a password becomes tokens, and no failure carries it on', async () => {
   expect(JSON.stringify(error)).not.toContain('secret');
 });
 
+test('an empty answer to a sign-in is no wrong password', async () => {
+  fakeServer({
+    'POST /playerlogin.do': { body: '' },
+    'POST /token.do': { status: 401, body: { code: 'NOT_AUTHORIZED' } },
+  });
+  await expect(oauth.login('Ann', 'secret')).rejects.toThrow('Unexpected error');
+});
+
 test('signing out names the token and forgets the player at once', async () => {
   const { requests } = fakeServer({ 'DELETE /token.do': { status: 204 } });
   oauth.isAuthenticated = true;

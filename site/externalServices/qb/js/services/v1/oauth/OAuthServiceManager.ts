@@ -23,7 +23,6 @@ const keys = {
 
 const client = () => ({ siteId: mobileconfig.siteId, clientId: mobileconfig.clientId });
 
-const authCodeIn = (reply: AuthCodes | undefined) => ({ authCode: reply?.[0]?.authCode });
 const accessTokenIn = (tokens: readonly Token[] | undefined) =>
   tokens?.find(({ tokenType }) => tokenType === 'OAuth')?.token;
 
@@ -33,6 +32,12 @@ const getTokens = async (errorKey: ErrorKey, attrs: object, type = 'POST') => {
   const reply = await write<OAuthTokensModel, Token[]>(new OAuthTokensModel(), errorKey, options).catch(withoutSecrets);
   if (!Array.isArray(reply.response) || !accessTokenIn(reply.response)) throw serviceError(errorKey, {});
   return reply;
+};
+
+/** An empty answer refuses nobody: asked for tokens after it, the platform would call the password wrong. */
+const exchange = (errorKey: ErrorKey, codes: AuthCodes | undefined) => {
+  if (!codes) throw serviceError(errorKey, {});
+  return getTokens(errorKey, { authCode: codes[0]?.authCode });
 };
 
 interface KitToken {
@@ -96,7 +101,7 @@ export class OAuthServiceManager {
     const { response } = await write<OAuthReauthorizeModel, AuthCodes>(new OAuthReauthorizeModel(), keys.reauthorize, {
       attrs: client(),
     }).catch(withoutSecrets);
-    return getTokens(keys.reauthorize, authCodeIn(response));
+    return exchange(keys.reauthorize, response);
   }
 
   oAuthLogin(token: string) {
@@ -160,7 +165,7 @@ export class OAuthServiceManager {
     const { response } = await write<OAuthLoginModel, AuthCodes>(credentials, keys.login, { headers }).catch(
       withoutSecrets,
     );
-    return getTokens(keys.login, authCodeIn(response));
+    return exchange(keys.login, response);
   }
 
   #forgetKitSignIn() {
