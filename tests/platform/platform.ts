@@ -112,6 +112,9 @@ export const createPlatform = () => {
     'games GET /api/v2/draw-games/rules': () => ({ gameRuleSets: [pickThree] }),
     'games GET /api/v2/draw-games/draws': () =>
       pageOf('draws', [drawOf('pwrb', { estimatedJackpot: 350_000_000 }), drawOf('pck3', { name: 'EVENING' })]),
+    // The other one of the day, which the list leaves out. The time of day tells which of them a play is for.
+    'games GET /api/v2/draw-games/draws/pck3/701': () =>
+      drawOf('pck3', { id: '701', closeTime: Date.now() + 42 * hour, drawTime: Date.now() + 43 * hour }),
     'portal GET /api/v1/instant-games/games': () => pageOf('games', []),
 
     'account POST /api/v1/playerlogin.do': ({ body }: Asked<{ resourceOwnerCredentials: { PASSWORD: string } }>) =>
