@@ -60,17 +60,21 @@ const finders: Record<Attempt['kind'], Find> = {
 const find: Find = async (attempt) => finders[attempt.kind](attempt);
 
 /**
- * To which the player was led since the sign-in, by their times. One whose page did not come is for the next sign-in or
- * start.
+ * To which the player was led since the sign-in, by their times, and what ends waiting for their pages. One whose page did
+ * not come is for the next sign-in or start.
  */
-const shown = new Set<number>();
-messagebus.subscribe(EVENTS.SESSION_LOGOUT_COMPLETE, shown, named({ forgetShown: () => shown.clear() }));
+const shown = new Map<number, () => void>();
+const forgetShown = () => {
+  for (const stopWaiting of shown.values()) stopWaiting();
+  shown.clear();
+};
+messagebus.subscribe(EVENTS.SESSION_LOGOUT_COMPLETE, shown, named({ forgetShown }));
 
 /** Once more when another page has come first. */
 const leadTo = async ({ time }: Attempt, show: () => unknown) => {
-  shown.add(time);
+  shown.set(time, () => undefined);
   // That nobody knows its end is told once.
-  if ((await show()) === 'unknown') return;
+  if ((await show()) === 'unknown' || !shown.has(time)) return;
   const route = navutils.getCurrentRoute();
   const leadAgain = async () => {
     await transitionmanager.waitForPageTransition();
@@ -79,10 +83,12 @@ const leadTo = async ({ time }: Attempt, show: () => unknown) => {
   };
   const onPage = () => {
     if (navutils.getCurrentRoute() === route) return;
-    messagebus.unsubscribe(EVENTS.ANALYTICS_TRACK_PAGE_VIEW, onPage);
+    stopWaiting();
     inBackground('showUnanswered', leadAgain());
   };
+  const stopWaiting = () => messagebus.unsubscribe(EVENTS.ANALYTICS_TRACK_PAGE_VIEW, onPage);
   messagebus.subscribe(EVENTS.ANALYTICS_TRACK_PAGE_VIEW, shown, onPage);
+  shown.set(time, stopWaiting);
 };
 
 /**

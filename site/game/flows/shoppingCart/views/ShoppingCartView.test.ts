@@ -7,6 +7,7 @@ import { ledger } from 'site/externalServices/qb/js/mock/ledger';
 import { OrderModel } from 'site/externalServices/qb/js/models/OrderModel';
 import { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
+import { attempts } from 'site/game/common/utils/buying/attempts';
 import { buyCart } from 'site/game/common/utils/buying/buyCart';
 import { showUnanswered } from 'site/game/common/utils/buying/showUnanswered';
 import { wagermanager } from 'site/game/common/utils/WagerManager';
@@ -228,6 +229,8 @@ it('leads there at the next sign-in where something else opened in that moment, 
   };
   await signInAgain();
   await vi.waitFor(() => expect($('#pageContent .purchase-done')).toHaveLength(1));
+  // Who leaves before it was drawn hears of it once more.
+  await vi.waitFor(() => expect(attempts.ofPlayer()).toEqual([]));
   await signInAgain();
   expect(navutils.getCurrentRoute()).toBe('#');
 });
