@@ -2,7 +2,9 @@ import Backbone from 'backbone';
 import $ from 'jquery';
 import { mobileconfig } from 'site/config/MobileConfig';
 import { ledger } from 'site/externalServices/qb/js/mock/ledger';
+import { showUnanswered } from 'site/game/common/utils/buying/showUnanswered';
 import { interception, type Registration } from 'site/js/mock/Interception';
+import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { popupviewmanager } from 'site/js/utils/managers/PopupViewManager';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { session } from 'site/js/utils/session/Session';
@@ -37,6 +39,14 @@ export const wealth = async () => {
   await session.loadPlayerAccount();
   const { balance, accountModel } = session.getPlayerData() ?? {};
   return [balance, accountModel?.PointsBalance];
+};
+
+/** Demo leaves, comes back, and hears of what was bought without an answer. */
+export const signInAgain = async () => {
+  await session.logout(true);
+  navutils.redirect('#');
+  await session.login('Demo', 'sunshine');
+  await showUnanswered();
 };
 
 /** The player leaves while this request is on its way, and the next one signs in. The answer tells whether that has happened. */

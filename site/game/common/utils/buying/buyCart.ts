@@ -35,12 +35,6 @@ const endOfEarlier = async (cartId?: string): Promise<Outcome<OrderModel> | unde
   }
 };
 
-/** A cart has one order, which tells of what it was sold for last. */
-const forgetEarlierIn = (cartId?: string) => {
-  const earlier = attempts.ofPlayer().filter(({ kind, id }) => kind === 'cart' && id === cartId);
-  for (const { purchase } of earlier) attempts.forget(purchase);
-};
-
 /** Alone in the cart, it has to cost what the player has confirmed. Gives the cart's id. */
 const putForSale = async (content: SoldContent, others: readonly CartItemModel[]) => {
   // The platform's answer puts its own price there.
@@ -58,7 +52,8 @@ const sellAlone = async (protocol: WagerPurchaseProtocol, content: SoldContent, 
     // A cart that is made now would be the next player's.
     if (buyerNow() !== buyer) throw new UserError(common.sessionTimeout);
     const id = await whilePlayerStays(() => putForSale(content, others));
-    forgetEarlierIn(id);
+    // A cart has one order, which tells of what it was sold for last.
+    attempts.forgetSettled(id);
     attempts.keep({ purchase, kind: 'cart', id });
     teach(wagerIn(content));
   });
@@ -101,7 +96,7 @@ const buy = async (
     return { end: 'refused', text: common.cannotEnableBle, code: '' };
   }
   if (content) return buyAlone(protocol, content, buyer);
-  forgetEarlierIn(shoppingcartmanager.id);
+  attempts.forgetSettled(shoppingcartmanager.id);
   return protocol.doWagerPurchase(undefined, confirmed);
 };
 

@@ -20,7 +20,7 @@ import { initialize as initializeGroups } from 'site/packages/player/groupPlay/m
 import { createGroup } from 'site/packages/player/groupPlay/utils/createGroup';
 import { GroupPlayUtils } from 'site/packages/player/groupPlay/utils/GroupPlayUtils';
 import { buyVoucher } from 'site/packages/player/rewards/vouchers/utils/buyVoucher';
-import { shows, startSelling, wealth } from 'tests/purchase';
+import { shows, signInAgain, startSelling, wealth } from 'tests/purchase';
 import { expect, it, vi } from 'vitest';
 import { attempts } from './attempts';
 import { buyAtOnce } from './buyAtOnce';
@@ -99,12 +99,6 @@ unanswered('tells of $what also when another page comes first, and once', async 
   for (const name of ['noResponseOnWagerSubmission', 'GET /orders/cart', 'GET /v2/groups']) switches[name] = true;
   await buy();
   for (const name of Object.keys(switches)) switches[name] = false;
-  const signInAgain = async () => {
-    await session.logout(true);
-    navutils.redirect('#');
-    await session.login('Demo', 'sunshine');
-    await showUnanswered();
-  };
   await signInAgain();
   navutils.redirect('#cart');
   await vi.waitFor(() =>

@@ -9,13 +9,12 @@ import { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
 import { attempts } from 'site/game/common/utils/buying/attempts';
 import { buyCart } from 'site/game/common/utils/buying/buyCart';
-import { showUnanswered } from 'site/game/common/utils/buying/showUnanswered';
 import { wagermanager } from 'site/game/common/utils/WagerManager';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import { session } from 'site/js/utils/session/Session';
 import { common } from 'site/nls/i18n';
-import { confirmPurchase, leaveDuring, popup, shows, startSelling, tap, wealth } from 'tests/purchase';
+import { confirmPurchase, leaveDuring, popup, shows, signInAgain, startSelling, tap, wealth } from 'tests/purchase';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { initialize } from '../main';
 import { cart } from '../utils/cart';
@@ -221,12 +220,6 @@ it('leads there at the next sign-in where something else opened in that moment, 
   const leading = vi.spyOn(navutils, 'redirect').mockReturnValueOnce();
   await show();
   await vi.waitFor(() => expect(leading).toHaveBeenCalledWith('#cartReceipt'));
-  const signInAgain = async () => {
-    await session.logout(true);
-    navutils.redirect('#');
-    await session.login('Demo', 'sunshine');
-    await showUnanswered();
-  };
   await signInAgain();
   await vi.waitFor(() => expect($('#pageContent .purchase-done')).toHaveLength(1));
   // Who leaves before it was drawn hears of it once more.
