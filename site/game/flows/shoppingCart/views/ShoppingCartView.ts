@@ -201,7 +201,8 @@ export class ShoppingCartView extends BaseView {
       body: t(common.notSoldByCart, names),
       confirmButtonLabel: common.yes,
       cancelButtonLabel: common.no,
-    };
+      confirmButtonType: 'danger',
+    } as const;
     if (!(await this.during(ask('confirm', { data })))) {
       this.redirect('#');
       return;
