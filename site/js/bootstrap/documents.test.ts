@@ -9,7 +9,7 @@ const pdf = 'https://lottery.example/rules.pdf';
 const site = 'https://lottery.example/help';
 
 /** Where a tap on the link leads: the app, the browser, the phone. */
-const follow = (href: string, platform: string) => {
+const follow = (href: string, platform: string, place = 'document') => {
   document.documentElement.dataset.platform = platform;
   const seen: string[] = [];
   native.browserView = {
@@ -24,14 +24,16 @@ const follow = (href: string, platform: string) => {
     return null;
   });
   const leave = (event: Event) => {
-    const { target } = (event.target as HTMLElement).closest('a') as HTMLAnchorElement;
+    const target = (event.target as Element).closest('a')?.getAttribute('target') ?? '';
     if (!event.defaultPrevented) seen.push(`the phone's own${target}`);
     event.preventDefault();
   };
   window.addEventListener('click', leave, { once: true });
-  const link = `<a target="_blank" href="${href}"><b>Here</b></a>`;
-  setHtml(content(), html`<div class="document">${markupOf(link)}</div>`);
-  content().querySelector('b')?.click();
+  const link = href.startsWith('<') ? href : `<a target="_blank" href="${href}"><b>Here</b></a>`;
+  setHtml(content(), html`<div class="${place}">${markupOf(link)}</div>`);
+  content()
+    .querySelector('b, area, text')
+    ?.dispatchEvent(new MouseEvent('click', { bubbles: true, cancelable: true }));
   return seen;
 };
 
@@ -51,6 +53,16 @@ it.each([
   ['iOS', '#player/faq', "the phone's own"],
 ])('opens on %s the link %s of a document', (platform, href, opened) => {
   expect(follow(href, platform)).toEqual([opened]);
+});
+
+it.each([
+  [site, `overlay ${site}`],
+  [`<map><area href="${site}"></map>`, `overlay ${site}`],
+  [`<svg><a xlink:href="${site}"><text>Here</text></a></svg>`, `overlay ${site}`],
+  ['#player/faq', "the phone's own_blank"],
+  ['tel:+15550100', "the phone's own_blank"],
+])('lets no other site take the place of the app, wherever its link stands: %s', (href, opened) => {
+  expect(follow(href, 'iOS', 'banner')).toEqual([opened]);
 });
 
 it('shows the placeholder of a picture that does not load, once: that may not load either', async () => {

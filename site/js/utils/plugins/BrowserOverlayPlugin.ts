@@ -9,15 +9,17 @@ export type OverlayCallback = (event: OverlayEvent | 'error' | 'notavailable', r
 /** From this version on iOS shares the player's cookies with the system's browser. */
 const firstIos = 11;
 
-let inAppBrowser: InAppBrowser | undefined;
+/** The page that lies over the app. The system's browser has no `browser` of ours. */
+let shown: { url: string; browser?: InAppBrowser } | undefined;
 
-const openInApp = (url: string, callback: OverlayCallback) => {
-  const browser = native.inAppBrowser?.open(url, '_blank', 'location=no');
+const openInApp = (url: string, callback: OverlayCallback, options = 'location=no') => {
+  const browser = native.inAppBrowser?.open(url, '_blank', options);
   if (!browser) return callback('notavailable');
-  inAppBrowser = browser;
+  const page = { url, browser };
+  shown = page;
   const onClosed = () => {
-    if (inAppBrowser !== browser) return;
-    inAppBrowser = undefined;
+    if (shown !== page) return;
+    shown = undefined;
     callback('closed');
   };
   browser.addEventListener('exit', onClosed);
@@ -31,6 +33,26 @@ const openInApp = (url: string, callback: OverlayCallback) => {
   });
 };
 
+const openInSystem = (url: string, callback: OverlayCallback) => {
+  const page = { url };
+  shown = page;
+  const forget = () => {
+    if (shown === page) shown = undefined;
+  };
+  native.browserView?.show(
+    page,
+    ({ event }) => {
+      if (event === 'closed') forget();
+      callback(event);
+    },
+    (reason) => {
+      console.log('KO: ', reason);
+      forget();
+      callback('error', reason);
+    },
+  );
+};
+
 /** Shows web pages over the app: in the system's browser where it can, else in one inside the app. */
 export const BrowserOverlayPlugin = {
   open(url: string, callback: OverlayCallback = () => undefined) {
@@ -39,19 +61,20 @@ export const BrowserOverlayPlugin = {
     const isRecent = isAndroid() || (isIos() && Number.parseInt(native.device?.version ?? '', 10) >= firstIos);
     view.isAvailable(
       (available) => {
-        if (!available || !isRecent) return openInApp(url, callback);
-        view.show(
-          { url },
-          ({ event }) => callback(event),
-          (reason) => {
-            console.log('KO: ', reason);
-            callback('error', reason);
-          },
-        );
+        if (available && isRecent) openInSystem(url, callback);
+        else openInApp(url, callback);
       },
       () => openInApp(url, callback),
     );
   },
+
+  /** Inside the app also where the system's browser could, with the page's address in sight. */
+  openInApp(url: string, callback: OverlayCallback) {
+    openInApp(url, callback, 'location=yes');
+  },
+
+  /** The page that was opened, and may have led on since, came from this origin. */
+  shows: (origin: string) => shown !== undefined && new URL(shown.url, document.baseURI).origin === origin,
 
   /** The system's browser starts now, so that the next page opens at once. */
   warmUp() {
@@ -64,23 +87,32 @@ export const BrowserOverlayPlugin = {
   /** Resolves when nothing lies over the app any more. */
   close(): Promise<void> {
     return new Promise((resolve) => {
-      if (inAppBrowser) {
-        inAppBrowser.addEventListener('exit', () => resolve());
-        inAppBrowser.close();
-      } else if (native.browserView) native.browserView.hide(resolve, resolve);
+      const browser = shown?.browser;
+      if (browser) {
+        browser.addEventListener('exit', () => resolve());
+        browser.close();
+        return;
+      }
+      shown = undefined;
+      if (native.browserView) native.browserView.hide(resolve, resolve);
       else resolve();
     });
   },
 };
 
+/** Opens a window that cannot lead the app's own elsewhere. */
+export const openWindow = (url: string) => {
+  const opened = window.open(url, '_blank', 'location=yes');
+  if (opened) opened.opener = null;
+};
+
 /** Opens a page that is not the app's: over the app on a phone, which tells when it has closed, else in a tab of its own. */
 export const openOutside = (url: string, onClosed: () => void = () => undefined) => {
-  const openWindow = () => window.open(url, '_blank', 'location=yes');
-  if (!isPhone()) openWindow();
+  if (!isPhone()) openWindow(url);
   else {
     BrowserOverlayPlugin.open(url, (event) => {
       if (event === 'closed') onClosed();
-      if (event === 'notavailable' || event === 'error') openWindow();
+      if (event === 'notavailable' || event === 'error') openWindow(url);
     });
   }
 };

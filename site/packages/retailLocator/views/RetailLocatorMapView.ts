@@ -16,7 +16,6 @@ export class RetailLocatorMapView extends ShopMapPageView {
 
   override events() {
     return {
-      ...super.events(),
       'click .map-pin': this.showShop,
       'click [data-qb-selector="youAreHere"]': this.showWhereYouAre,
     };

@@ -31,7 +31,6 @@ export class RetailLocatorView extends ShopMapPageView {
 
   override events() {
     return {
-      ...super.events(),
       'click #retailerCurrentLocation': this.searchAround,
       'click #retailerSearch': this.openPopUp,
       'click #retailerFilter': this.showFilter,

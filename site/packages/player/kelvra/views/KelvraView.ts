@@ -1,7 +1,6 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import { externalservicemanager } from 'site/externalServices/qb/js/utils/ExternalServiceManager';
 import { mobileapp } from 'site/js/bootstrap/namespace';
-import { native } from 'site/js/native/native';
 import { inBackground } from 'site/js/utils/common/inBackground';
 import { navmanager } from 'site/js/utils/managers/NavigationManager';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
@@ -117,9 +116,10 @@ export class KelvraView extends EmbeddedIFrameView {
   }
 
   #openWithoutOverlay(address: string) {
-    const browser = native.inAppBrowser?.open(address, '_blank', 'location=yes');
-    if (browser) browser.addEventListener('exit', () => this.#leave());
-    else this.#showFrame(address);
+    BrowserOverlayPlugin.openInApp(address, (event) => {
+      if (event === 'closed') this.#leave();
+      if (event === 'notavailable') this.#showFrame(address);
+    });
   }
 
   #showFrame(address: string) {

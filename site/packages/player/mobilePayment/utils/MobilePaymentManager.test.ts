@@ -1,11 +1,15 @@
 import { mobileconfig } from 'site/config/MobileConfig';
 import { native } from 'site/js/native/native';
+import type { InAppBrowser } from 'site/js/native/shell';
+import { BrowserOverlayPlugin } from 'site/js/utils/plugins/BrowserOverlayPlugin';
 import { fakeServer } from 'tests/fakeServer';
+import { signIn } from 'tests/player';
 import { askedPopups } from 'tests/popups';
-import { beforeEach, expect, it } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { MobilePaymentManager } from './MobilePaymentManager';
 
 const base = 'https://pay.example/PaymentRedirector';
+const cashier = 'https://cashier.example/app';
 const link = (changes = '') =>
   `app://applepay.html?transactionId=t1&txAmount=10.5&currencyId=USD&countryId=US&sessionHash=h&redirectorBase=${encodeURIComponent(base)}${changes}`;
 
@@ -19,14 +23,36 @@ const wallet = (pays: boolean) => {
   };
 };
 
+/** A page over the app, in the system's browser or in the one inside the app. */
+const openOverApp = (url: string, inSystem = true) => {
+  document.documentElement.dataset.platform = 'iOS';
+  native.device = { platform: 'iOS', version: '17', model: '' };
+  const browser = Object.assign(new EventTarget(), { close: () => browser.dispatchEvent(new Event('exit')) });
+  native.inAppBrowser = { open: () => browser as unknown as InAppBrowser };
+  native.browserView = {
+    isAvailable: (answer) => answer(inSystem),
+    show: () => undefined,
+    hide: (done) => done?.(),
+  };
+  BrowserOverlayPlugin.open(url);
+};
+
 beforeEach(() => {
   mobileconfig.cashierRedirectorBase = base;
+  mobileconfig.cashierURL = cashier;
+  return async () => {
+    await BrowserOverlayPlugin.close();
+    delete document.documentElement.dataset.platform;
+  };
 });
 
 it.each([
-  [true, { PKPaymentToken: { token: 1 }, responseCode: 'OK' }],
-  [false, { PKPaymentToken: null, responseCode: 'APPLEPAY_ABANDONED' }],
-])('tells the cashier once how a payment ended; paid: %s', async (pays, outcome) => {
+  [true, true, { PKPaymentToken: { token: 1 }, responseCode: 'OK' }],
+  [true, false, { PKPaymentToken: { token: 1 }, responseCode: 'OK' }],
+  [false, true, { PKPaymentToken: null, responseCode: 'APPLEPAY_ABANDONED' }],
+])('tells the cashier once how a payment ended; paid: %s, system browser: %s', async (pays, inSystem, outcome) => {
+  signIn();
+  openOverApp(`${cashier}?tempSessionId=t`, inSystem);
   wallet(pays);
   const popups = askedPopups();
   const server = fakeServer({ 'POST completeApplePay.jsp': ({ body }) => ({ body }) });
@@ -41,14 +67,44 @@ it.each([
   expect(popups).toHaveLength(pays ? 0 : 1);
 });
 
+const expectRefusal = async (url: string) => {
+  wallet(true);
+  const pay = vi.spyOn(native.applePay as NonNullable<typeof native.applePay>, 'makePaymentRequest');
+  const popups = askedPopups();
+  const server = fakeServer();
+  await MobilePaymentManager.openLink(url);
+  expect([pay.mock.calls, server.requests]).toEqual([[], []]);
+  expect(popups).toMatchObject([{ data: { body: 'The deep-link parameters are not valid.' } }]);
+};
+
 it.each(['&other=1', '&currencyId=USDX', '&txAmount=ten', '&redirectorBase=https%3A%2F%2Felsewhere.example'])(
   'refuses a link with %s',
   async (change) => {
-    wallet(true);
-    const popups = askedPopups();
-    const server = fakeServer();
-    await MobilePaymentManager.openLink(link(change));
-    expect(server.requests).toHaveLength(0);
-    expect(popups).toMatchObject([{ data: { body: 'The deep-link parameters are not valid.' } }]);
+    signIn();
+    openOverApp(cashier);
+    await expectRefusal(link(change));
   },
 );
+
+it.each([
+  ['nobody is signed in', () => openOverApp(cashier)],
+  ['no cashier is open', () => signIn()],
+  [
+    'another page lies over the app',
+    () => {
+      signIn();
+      openOverApp('https://elsewhere.example/?https://cashier.example/');
+    },
+  ],
+  [
+    'the cashier is closed again',
+    async () => {
+      signIn();
+      openOverApp(cashier);
+      await BrowserOverlayPlugin.close();
+    },
+  ],
+])("pays nothing for a stranger's link while %s", async (_, begin) => {
+  await begin();
+  await expectRefusal(link());
+});

@@ -7,6 +7,7 @@ import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { decoded } from 'site/js/utils/common/urls';
 import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
 import { BrowserOverlayPlugin } from 'site/js/utils/plugins/BrowserOverlayPlugin';
+import { session } from 'site/js/utils/session/Session';
 import { common } from 'site/nls/i18n';
 import { messages } from 'site/nls/messages';
 import { MobilePaymentPlugin } from '../plugins/MobilePaymentPlugin';
@@ -25,6 +26,13 @@ const tests = {
 type Payment = Partial<Record<keyof typeof tests, string>>;
 
 const isKnown = (name: string): name is keyof typeof tests => Object.hasOwn(tests, name);
+
+/** The cashier lies over the app of a player, or the page that it has led to after a payment. Anybody can send a link. */
+const isCashierOpen = () =>
+  session.isAuthenticated() &&
+  [mobileconfig.cashierURL, mobileconfig.cashierRedirectorBase].some((address) =>
+    BrowserOverlayPlugin.shows(new URL(address, document.baseURI).origin),
+  );
 
 const account = '#myAccount';
 const { failureCallbackGenericTitle } = common;
@@ -61,11 +69,11 @@ const showReturnPage = (url = '') => {
 
 /** Loads money into the wallet by the phone's own way of paying, which the cashier asks for by a link. */
 export const MobilePaymentManager = {
-  /** A link with anything that is not expected opens nothing. */
+  /** A link that the cashier has not sent, or with anything that is not expected, starts no payment. */
   async openLink(url: string) {
     const parameters = commonutils.getAllUrlParams(url);
     const isValid = Object.entries(parameters).every(([name, value = '']) => isKnown(name) && tests[name](value));
-    if (isValid) {
+    if (isValid && isCashierOpen()) {
       await MobilePaymentManager.handleApplePayPayment(parameters);
       return;
     }
