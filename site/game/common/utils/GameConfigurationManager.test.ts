@@ -25,12 +25,12 @@ test('a game is found by each of its names, first by its class name', () => {
 const rules = { basePrice: 200, minPrimarySelections: 5, durations: [1, 2], subscriptionRules: { durations: [26] } };
 
 test.each([
-  ['its own price', 'pwrb', { ...rules, multiplierPrice: 150 }, 'Plus', 150, true],
-  ['the usual price', 'loto', rules, 'Plus', 100, true],
-  ['no price', 'mega', rules, 'Plus', 0, false],
-  ['no name', 'loto', rules, '', 100, false],
-])('an add-on with %s', (_name, apiName, gameRuleSet, megaplier, multiplierPrice, hasMultiplier) => {
-  const game = register('ruby', apiName, {}, megaplier);
+  ['its own price', false, { ...rules, multiplierPrice: 150 }, 'Plus', 150, true],
+  ['the usual price', true, rules, 'Plus', 100, true],
+  ['no price', false, rules, 'Plus', 0, false],
+  ['no name', true, rules, '', 100, false],
+])('an add-on with %s', (_name, isReveRadaz, gameRuleSet, megaplier, multiplierPrice, hasMultiplier) => {
+  const game = register('ruby', 'jade', { isReveRadaz }, megaplier);
   gameconfigmanager.setGameParams({ gameName: 'RUBY', gameRuleSet });
   expect(game).toMatchObject({ multiplierPrice, hasMultiplier });
 });

@@ -4,9 +4,8 @@ import type { CommonGameConfig, GameConfig, GamePackageConfig } from 'site/game/
 import type { GameTexts } from 'site/game/common/GameTexts';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 
-/** What one play of Vexa Match costs where the rules don't say it; these games have it. */
-const vexaMatchPrice = 100;
-const vexaMatchGames = ['pck3', 'pck4', 'loto', 'csh5', 'c4l'];
+/** What Vexa Match costs for one play, however many draws it covers. */
+export const vexaMatchPrice = 100;
 
 /** Instant games are on sale without a name that draws could be asked for with. */
 const apiNamesOf = (games: GameConfig[]) => games.map(({ apiName }) => apiName).filter(Boolean);
@@ -83,7 +82,7 @@ export const gameconfigmanager = {
     if (!game || !rules || !Object.keys(rules).length) return;
 
     const { durations = [], stakes = [], drawNames = [], betTypes = [], minSecondarySelections = 0 } = rules;
-    const multiplierPrice = rules.multiplierPrice || (vexaMatchGames.includes(game.apiName) ? vexaMatchPrice : 0);
+    const multiplierPrice = rules.multiplierPrice || (game.isReveRadaz ? vexaMatchPrice : 0);
     const subscriptionDurations = rules.subscriptionRules?.durations ?? [];
     const { betTypeLabels = {} } = game.i18n;
     game.subscriptionRules.durations = subscriptionDurations;

@@ -2,7 +2,7 @@ import { mobileconfig } from 'site/config/MobileConfig';
 import type { NumberEntry, WagerAttributes, WagerRow } from 'site/externalServices/qb/js/models/WagerModel';
 import type { GameConfig } from 'site/game/common/GameConfig';
 import { toWords } from 'site/js/utils/common/numberToWord';
-import { gameconfigmanager } from './GameConfigurationManager';
+import { gameconfigmanager, vexaMatchPrice } from './GameConfigurationManager';
 
 /** All that the rules read of a wager; money in cents. */
 export interface Wager {
@@ -11,8 +11,6 @@ export interface Wager {
 type Row = Partial<WagerRow>;
 
 const einstants = 19;
-/** For one play, however many draws it covers. */
-const vexaMatchPrice = 100;
 const drawCodes: Record<string, number> = { MIDDAY: 1, EVENING: 2, BOTH: 3 };
 
 const { gameNamed } = gameconfigmanager;
@@ -20,7 +18,7 @@ const { gameNamed } = gameconfigmanager;
 const numbersOf = (entries: readonly NumberEntry[] = []) => entries.map(({ number }) => number);
 const quickPicksOf = (entries: readonly NumberEntry[] = []) => entries.filter(({ quickPick }) => quickPick).length;
 const sorted = (entries: readonly NumberEntry[] = []) =>
-  entries.toSorted((a, b) => Number(a.number) - Number(b.number));
+  [...entries].sort((a, b) => Number(a.number) - Number(b.number));
 
 const labelOf = ({ i18n: { betTypeLabels = {} } }: GameConfig, betType = ''): string | undefined =>
   betTypeLabels[betType] ?? Object.values(betTypeLabels).find((label) => label.toUpperCase() === betType.toUpperCase());
@@ -138,7 +136,7 @@ export const wagerutils = {
   /** What a retailer's terminal reads from the playslip's code. */
   getQRCodeDataString({ attributes }: Wager, gameName: string) {
     const game = gameNamed(gameName);
-    const { isPickGame, isKeno, isPowerball, isMega, isReveRadaz, basePrice = 0 } = game;
+    const { isPickGame, isKeno, isPowerball, isReveRadaz, basePrice = 0, i18n } = game;
     const { duration, rows = [], stake, multiplier, doubleplay, trevix, doubleTrevix, drawNames } = attributes;
     const yesNo = (flag?: boolean) => (flag ? 'Y' : 'N');
     const betType = labelOf(game, attributes.betType) ?? '';
@@ -147,7 +145,7 @@ export const wagerutils = {
       .map((number) => String(number).padStart(isPickGame ? 1 : 2, '0'));
     const text = [
       `LOT${mobileconfig.siteId}:W${game.qrCode}D${duration || 1}`,
-      isPowerball || isMega || isKeno ? `M${yesNo(multiplier)}` : isReveRadaz && `E${multiplier ? 1 : 0}`,
+      isReveRadaz ? `E${multiplier ? 1 : 0}` : i18n.megaplier && `M${yesNo(multiplier)}`,
       isPowerball && `H${yesNo(doubleplay)}`,
       !isPickGame && !isKeno && 'K0',
       isPickGame && `A${stake ? timesPrice(stake, game) : basePrice / 100}`,

@@ -11,8 +11,11 @@ it.each([
   expect(ExternalServiceUrlBuilder.pageUrl(page, 'https://mock/api/v1/draws')).toBe('https://mock/api/v2/draws?page=2'),
 );
 
-it.each(['/vouchers/gift?page=2', 'vouchers/gift?page=2'])('finds %s on a host without "/api"', (page) =>
-  expect(ExternalServiceUrlBuilder.pageUrl(page, 'https://players/vouchers/gift')).toBe(
-    'https://players/vouchers/gift?page=2',
-  ),
+it.each([
+  ['/vouchers/gift?page=2', 'https://players/vouchers/gift?page=2'],
+  ['vouchers/gift?page=2', 'https://players/vouchers/gift?page=2'],
+  ['/v2/vouchers/gift?page=2', 'https://players/api/v2/vouchers/gift?page=2'],
+  ['api/v2/vouchers/gift?page=2', 'https://players/api/v2/vouchers/gift?page=2'],
+])('finds %s of a list without "/api" at %s', (page, address) =>
+  expect(ExternalServiceUrlBuilder.pageUrl(page, 'https://players/vouchers/gift')).toBe(address),
 );

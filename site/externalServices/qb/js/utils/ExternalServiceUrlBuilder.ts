@@ -13,7 +13,7 @@ export const ExternalServiceUrlBuilder = {
     if (/^https?:/.test(page)) return page;
     const path = page.replace(/^\//, '');
     const [host, ...rest] = list.split('/api/');
-    if (!rest.length) return new URL(`/${path}`, list).href;
+    if (!rest.length) return new URL(`/${path.replace(/^(?=v\d+\/)/, 'api/')}`, list).href;
     return `${host}/api/${path.replace(/^api\//, '')}`;
   },
 };
