@@ -65,7 +65,7 @@ export default defineConfig({
     ],
   },
   build: {
-    target: 'es2022',
+    target: ['chrome105', 'safari15.5'],
     assetsInlineLimit: 0,
     // Web views without it load the same code a moment later; its polyfill costs each start a request.
     modulePreload: { polyfill: false },

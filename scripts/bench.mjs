@@ -10,7 +10,7 @@ const { signIn } = await import('./signIn.mjs');
 const { countHeld, countTimers, endWhatIsPutOff, visitAllPages } = await import('./rounds.mjs');
 
 const runs = 9;
-const median = (values) => values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)];
+const median = (values) => [...values].sort((a, b) => a - b)[Math.floor(values.length / 2)];
 
 const openPhone = async (options) => {
   const browser = await chromium.launch({ executablePath, ...options });

@@ -19,6 +19,9 @@ const keepErrors = () => {
   Object.defineProperty(console, 'error', { get: () => error, set: () => undefined });
 };
 
+/** How older browsers say that a stranger's window was told nothing. */
+const refusal = "does not match the recipient window's origin";
+
 /** The built app on a phone that it has never run on. The test fails when the app reports an error. */
 export const openApp = async (
   route = '',
@@ -29,7 +32,8 @@ export const openApp = async (
   const context = await browser.newContext({ viewport: inject('phone'), hasTouch: true, isMobile: true });
   const errors: string[] = [];
   context.on('console', (message) => {
-    if (message.type() === 'error') errors.push(`${message.text()} ${message.location().url}`);
+    const text = message.text();
+    if (message.type() === 'error' && !text.includes(refusal)) errors.push(`${text} ${message.location().url}`);
   });
   context.on('weberror', (error) => errors.push(String(error.error())));
   onTestFinished(async () => {

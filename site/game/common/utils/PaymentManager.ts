@@ -26,7 +26,7 @@ export const PaymentManager = {
     try {
       const { model: cards } = await externalservicemanager.getPSPlayerCards();
       if (!cards.length) return 'NO_PAYMENT_CARDS_FOUND';
-      const preferred = cards.models.findLast((card) => card.get('preferred'));
+      const preferred = cards.models.filter((card) => card.get('preferred')).at(-1);
       if (!preferred) return 'NO_PREFERRED_PAYMENT_CARD_FOUND';
       // The next player must not pay with it.
       if (session.playerMark() === player) shoppingcartmanager.paymentSourceId = String(preferred.id);

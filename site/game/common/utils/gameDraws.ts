@@ -21,6 +21,12 @@ export const jackpotText = ({ i18n }: GameConfig, draw?: DrawInfoModel) =>
     ? `${common.currencySymbol}${draw.getFormattedEstimatedJackpot()}`
     : i18n.maxPayout || common.jackpotPending;
 
+/** Writes it into its place. The label before that says nothing alone. */
+export const writeJackpot = (place: JQuery, jackpot: string) => {
+  place.text(jackpot).toggleClass('pending', jackpot === common.jackpotPending);
+  place.prev('[data-qb-selector="jackpotLabel"]').toggleClass('is-alone', !jackpot);
+};
+
 /** The draws of a game whose numbers are known, newest first. */
 export const pastDraws = (draws: DrawInfoCollection, { apiName }: GameConfig) =>
   draws

@@ -86,7 +86,7 @@ const Winner = ({ games, winner }: Lobby) => {
 };
 
 const placeOf = (games: readonly EinstantRevealSummary[], id?: number | '') =>
-  games.findLastIndex((game) => Number(game.get('id')) === id);
+  id ? games.map((game) => Number(game.get('id'))).lastIndexOf(id) : -1;
 
 const Shape = () => html`
   <span class="skeleton instant-tile--loading"></span>

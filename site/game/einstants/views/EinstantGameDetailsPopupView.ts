@@ -102,7 +102,7 @@ export class EinstantGameDetailsPopupView extends BasePopupView<EinstantGameDeta
   #showPicker(room: number, max: number) {
     const { availablePrices, defaultPrice, price } = this.#game.attributes;
     const usual = defaultPrice ?? price ?? 0;
-    const prices = (availablePrices ?? [usual]).toSorted((one, other) => one - other);
+    const prices = [...(availablePrices ?? [usual])].sort((one, other) => one - other);
     setHtml(this.#makePlace(), DetailsPickerTmpl({ prices, price: usual, room, max }));
     this.$('#btnAddToCart').attr('aria-expanded', 'true');
     const add = dclick(() => this.options.addToCartCallback(this.#chosen.price, this.#chosen.count));

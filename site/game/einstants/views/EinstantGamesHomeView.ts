@@ -10,7 +10,7 @@ import { resumeWager, startPurchasedGame } from '../utils/resumeWager';
 import { PlayersGamesView } from './PlayersGamesView';
 
 const chosenAmong = (wagers: readonly EinstantWagerModel[] = [], { currentTarget }: ViewEvent) =>
-  wagers.findLast((wager) => String(wager.get('revealId')) === currentTarget.dataset.revealId);
+  wagers.filter((wager) => String(wager.get('revealId')) === currentTarget.dataset.revealId).at(-1);
 
 /** Where the instant games begin: some to choose from, and what the player has left open. */
 export class EinstantGamesHomeView extends PlayersGamesView<Lobby> {

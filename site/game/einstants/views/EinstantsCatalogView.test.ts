@@ -44,7 +44,7 @@ it('filters by theme and price, keeps the order, and opens the game that is tapp
   await shows('Ember Drift');
   const oldest = shown();
   tap('Newest First');
-  await vi.waitFor(() => expect(shown()).toEqual(oldest.toReversed()));
+  await vi.waitFor(() => expect(shown()).toEqual([...oldest].reverse()));
   $('[data-qb-selector="game"]').eq(1).trigger('click');
   expect(RevealManager.getReveal()?.get('name')).toBe(oldest.at(-2));
 });

@@ -33,7 +33,7 @@ export class EinstantsPurchasedGamesView extends PlayersGamesView<PurchasedGames
 
   async startGame({ currentTarget }: ViewEvent) {
     const isMeant = (wager: EinstantWagerModel) => String(wager.get('revealId')) === currentTarget.dataset.revealId;
-    const wager = this.content?.wagers.findLast(isMeant);
+    const wager = this.content?.wagers.filter(isMeant).at(-1);
     if (wager) await resumeWager(wager);
   }
 }

@@ -16,7 +16,7 @@ const { formatNumber, ticketAmount } = commonutils;
 
 /** The lowest prize first. */
 const tiersOf = (game: InstantTicketRevealSummary) =>
-  (game.get('prizeTiers') ?? []).toSorted((one, other) => one.prizeAmount - other.prizeAmount);
+  [...(game.get('prizeTiers') ?? [])].sort((one, other) => one.prizeAmount - other.prizeAmount);
 
 export const topPrizeLabel = (game: InstantTicketRevealSummary) => {
   const highest = tiersOf(game).at(-1);

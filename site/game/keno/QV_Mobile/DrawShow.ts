@@ -75,7 +75,7 @@ export class DrawShow extends BallShow<ReturnType<typeof makeScenes>> {
     Object.assign(DRAW.shoot, ballAtRest);
     for (const tile of DRAW.tiles) Object.assign(tile, frames.tile.nohit, { scale: 1 });
 
-    const sorted = this.#numbers.toSorted((one, other) => one - other);
+    const sorted = [...this.#numbers].sort((one, other) => one - other);
     for (const [index, tile] of RESULTS.tiles.entries()) {
       Object.assign(tile, frames.resTile.none, { text: String(sorted[index] ?? '') });
     }

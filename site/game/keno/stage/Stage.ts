@@ -99,7 +99,9 @@ export class Stage {
       const { width, height } = actor.box;
       context.fillStyle = '#fff';
       context.beginPath();
-      context.roundRect(0, -height / 2, width, height, boxCorner);
+      // Missing before Safari 16.
+      if (context.roundRect) context.roundRect(0, -height / 2, width, height, boxCorner);
+      else context.rect(0, -height / 2, width, height);
       context.fill();
     }
     if (actor.text) {

@@ -11,7 +11,7 @@ interface StagePage {
 }
 
 const loadFont = async (name: string, url: string) => {
-  document.fonts.add(await new FontFace(name, `url(${url})`, { weight: 'bold' }).load());
+  document.fonts.add(await new FontFace(name, `url(${url})`, { weight: '700' }).load());
 };
 
 /** Plays a show on the page's canvas, from the moment when its pictures and its font are there. */

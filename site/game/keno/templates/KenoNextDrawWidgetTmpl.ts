@@ -6,7 +6,7 @@ import { icon } from 'site/skin/icons';
 /** When the next draw is, by a countdown or in words, and the way to the player's tickets. */
 export const KenoNextDrawWidgetTmpl = () => html`
   <div class="live-draw__time">
-    <p id="KenoNextDrawLabelTogglable" class="live-draw__label">
+    <p id="KenoNextDrawLabelTogglable" class="live-draw__label is-alone">
       ${common.nextDrawing} #<span data-qb-selector="nextDrawNumber"></span> ${common.in}:
     </p>
     <p id="KenoNextDrawCounterTogglable" class="live-draw__counter" role="timer"></p>

@@ -92,7 +92,7 @@ export const getPreviousKenoDraws = async ({ previousTicketArray }: PreviousTick
   const replies = await Promise.allSettled(chosen.map(({ ticket }) => getPlayerTransactionItem(ticket)));
 
   const cards: PreviousDrawCard[] = [];
-  const listed = () => cards.toSorted((one, other) => other.drawNumber - one.drawNumber);
+  const listed = () => [...cards].sort((one, other) => other.drawNumber - one.drawNumber);
   for (const [index, { draws }] of chosen.entries()) {
     const reply = replies[index] as PromiseSettledResult<Ticket>;
     if (reply.status === 'fulfilled') cards.push(...draws.map((draw) => cardOf(reply.value, draw)));

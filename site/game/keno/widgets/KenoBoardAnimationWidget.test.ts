@@ -62,7 +62,7 @@ it('plays an earlier draw with its numbers in another order each time', async ()
   });
   const shown = (told[0] as PlinzoAnimationData).curPlinkDrawNumbers as string[];
   expect(shown).not.toEqual(primary);
-  expect(shown.toSorted((one, other) => Number(one) - Number(other))).toEqual(primary);
+  expect([...shown].sort((one, other) => Number(one) - Number(other))).toEqual(primary);
   expect(draw.results[0]?.primary).toEqual(primary);
 });
 

@@ -32,7 +32,7 @@ const open = () => {
     },
     said: () => region.text(),
     shown: () => line.find('.live-draw__counter:not([hidden])').text(),
-    label: () => line.find('#KenoNextDrawLabelTogglable:not([hidden])').text().replace(/\s+/g, ' ').trim(),
+    label: () => line.find('#KenoNextDrawLabelTogglable:not([hidden], .is-alone)').text().replace(/\s+/g, ' ').trim(),
   };
 };
 
@@ -80,6 +80,9 @@ it('shows the next draw after one without a time left, and nothing once it is re
   expect(label()).toBe('');
   panel.updateData({ nextDrawNumber: '8', nextDrawCountdown: 60_000 });
   expect([label(), shown()]).toEqual(['Next draw: #8 in:', '01:00']);
+  panel.clear();
+  expect([label(), shown()]).toEqual(['', '']);
+  panel.updateData({ nextDrawNumber: '8', nextDrawCountdown: 60_000 });
   panel.onRemove();
   wait(2);
   expect([shown(), vi.getTimerCount()]).toEqual(['01:00', 0]);

@@ -38,8 +38,7 @@ export class KenoNextDrawWidget {
 
   updateData({ nextDrawNumber = '', nextDrawCountdown = 0 }: PlinzoAnimationData) {
     this.#drawNumber = nextDrawNumber;
-    this.#find('nextDrawNumber').text(nextDrawNumber);
-    this.container.find('#KenoNextDrawLabelTogglable').prop('hidden', nextDrawCountdown < 0);
+    this.#nameDraw(nextDrawNumber).prop('hidden', nextDrawCountdown < 0);
     const [counter] = this.#counter;
     if (!counter) return;
     const format = clockFormat(nextDrawCountdown);
@@ -55,7 +54,7 @@ export class KenoNextDrawWidget {
   /** No draw is waited for. */
   clear() {
     this.#stopCountdown();
-    this.#find('nextDrawNumber').empty();
+    this.#nameDraw('');
     this.#show('counter', '');
   }
 
@@ -72,6 +71,11 @@ export class KenoNextDrawWidget {
 
   get #counter() {
     return this.container.find('#KenoNextDrawCounterTogglable');
+  }
+
+  #nameDraw(number: string) {
+    this.#find('nextDrawNumber').text(number);
+    return this.container.find('#KenoNextDrawLabelTogglable').toggleClass('is-alone', !number);
   }
 
   #find(selector: string) {

@@ -19,7 +19,7 @@ it.each([
     'the third, its number first',
     barcode(
       '03',
-      ...address.toReversed(),
+      ...[...address].reverse(),
       'DCAC',
       'DCSFAMILY',
       'DCTGIVEN,MIDDLE',

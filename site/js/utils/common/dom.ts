@@ -46,7 +46,8 @@ export const appendHtml = (target: Target, markup: Markup) => {
 export const elementFrom = (markup: Markup): HTMLElement => {
   const element = parse(markup).firstElementChild;
   if (!element) throw new Error('The markup holds no element.');
-  return document.adoptNode(element) as HTMLElement;
+  // WebKit loads no picture of an element that is only adopted.
+  return document.importNode(element, true) as HTMLElement;
 };
 
 /** XML from outside, to be read and not shown. A missing or broken text gives an empty document. */

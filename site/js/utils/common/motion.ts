@@ -2,6 +2,15 @@ const duration = 200;
 /** The player asked the phone for less of it. */
 export const isMotionUnwanted = () => matchMedia('(prefers-reduced-motion: reduce)').matches;
 
+/** Resolves at its end. Who asks a motion for `finished` keeps its element for good in older web views. */
+const ended = (motion: Animation) =>
+  new Promise<void>((resolve) => {
+    motion.onfinish = motion.oncancel = () => {
+      motion.onfinish = motion.oncancel = null;
+      resolve();
+    };
+  });
+
 /** An entry that leaves its list draws the ones below it up after it; resolves when it is out of sight. */
 export const collapse = async (entry: JQuery): Promise<void> => {
   const [element] = entry;
@@ -12,13 +21,13 @@ export const collapse = async (entry: JQuery): Promise<void> => {
     duration,
     fill: 'forwards',
   });
-  await motion.finished.catch(() => undefined);
+  await ended(motion);
 };
 
 /** Removes an element when the styles have moved it out of sight; at once where nothing moves. */
 export const removeAfterMotion = async (element: Element) => {
   const motions = element.getAnimations();
-  if (motions.length) await Promise.allSettled(motions.map((motion) => motion.finished));
+  if (motions.length) await Promise.all(motions.map(ended));
   element.remove();
 };
 

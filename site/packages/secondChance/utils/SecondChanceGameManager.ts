@@ -21,7 +21,7 @@ const readAll = async <Item>(read: (url?: string) => Promise<Page<Item>>): Promi
 };
 
 const latestFirst = (draws: readonly SecondChanceDraw[], date: 'openDate' | 'winnersPostedBy') =>
-  draws.toSorted((one, other) => Number(other[date]) - Number(one[date]));
+  [...draws].sort((one, other) => Number(other[date]) - Number(one[date]));
 
 const names: Record<string, string> = common.SecondChanceGames;
 

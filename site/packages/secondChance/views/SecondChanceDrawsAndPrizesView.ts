@@ -42,7 +42,7 @@ export class SecondChanceDrawsAndPrizesView extends SecondChanceDrawsView {
 
   override inOrder(draws: readonly SecondChanceDraw[]) {
     const field = orders[this.#order];
-    return draws.toSorted((one, other) => Number(other[field]) - Number(one[field]));
+    return [...draws].sort((one, other) => Number(other[field]) - Number(one[field]));
   }
 
   override tileDetail({ openDate }: SecondChanceDraw) {

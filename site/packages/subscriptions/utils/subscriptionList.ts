@@ -31,7 +31,7 @@ const firstDraw = (subscription: SubscriptionModel) =>
 export const readSubscriptions = async () => {
   await Promise.all([saving, gameconfigloader.loadGameRuleSets()]);
   const { model } = await externalservicemanager.getSubscriptions(statuses, gameNames().join(','));
-  known = model.models.toSorted((one, other) => firstDraw(other) - firstDraw(one));
+  known = [...model.models].sort((one, other) => firstDraw(other) - firstDraw(one));
   return known;
 };
 

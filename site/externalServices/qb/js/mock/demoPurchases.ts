@@ -156,7 +156,7 @@ const demoPurchases = (): PastPurchase[] => {
     voucher(1, 'KQZ3WMNA'),
     // Most of the points that all of this has earned: 300 are left.
     { daysAgo: 0.6, items: [played('pwrb', { plays: 7 }, { paymentType: 'POINTS', paymentAmount: 1400 })] },
-  ].toSorted((one, other) => other.daysAgo - one.daysAgo);
+  ].sort((one, other) => other.daysAgo - one.daysAgo);
 };
 
 /** It was sent, and no answer came. */

@@ -7,12 +7,12 @@ import type { SentWager } from './lotteryTransactions';
 export const numbersWith = (hits: number, count: number, high: number, draws: readonly (readonly string[])[]) => {
   const [first = []] = draws;
   const timesDrawn = (number: string) => draws.filter((drawn) => drawn.includes(number)).length;
-  const all = Array.from({ length: high }, (_, index) => String(index + 1)).toSorted(
+  const all = Array.from({ length: high }, (_, index) => String(index + 1)).sort(
     (one, other) => timesDrawn(one) - timesDrawn(other),
   );
   const drawn = all.filter((number) => first.includes(number)).slice(0, hits);
   const others = all.filter((number) => !first.includes(number)).slice(0, count - hits);
-  return [...drawn, ...others].toSorted((one, other) => Number(one) - Number(other));
+  return [...drawn, ...others].sort((one, other) => Number(one) - Number(other));
 };
 
 /** Lets the first play of a wager that is bought at that time hit so many numbers of its first draw, and hardly any else. */

@@ -29,7 +29,8 @@ const prizeOfNumbers = (board: WagerBoard, { primary, secondary = [], prizeTierI
     .filter(({ drawType }) => drawType === prizeTierId)
     .filter(({ name = '' }) => name.startsWith(hits) && name.includes('+') === hasBonus)
     // A jackpot is not multiplied.
-    .findLast(({ multiplier, shareAmount }) => !multiplier || (board.multiplier && shareAmount));
+    .filter(({ multiplier, shareAmount }) => !multiplier || (board.multiplier && shareAmount))
+    .at(-1);
   if (!tier) return [];
   const name = tier.name?.trim() ?? hits;
   return [{ division: prizeTierId === 'Regular' ? name : `${name} ${prizeTierId}`, amount: tier.shareAmount ?? 0 }];

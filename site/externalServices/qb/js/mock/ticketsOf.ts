@@ -7,7 +7,7 @@ import { ledger } from './ledger';
 export const ticketsOf = (player = signedIn()) => {
   const { tickets, orders } = ledger.of(player);
   const fromRetailer = player.profile.userName === 'Demo' ? kenoTickets() : [];
-  return [...tickets, ...instantTransactions(orders), ...fromRetailer].toSorted(
+  return [...tickets, ...instantTransactions(orders), ...fromRetailer].sort(
     (one, other) => other.transactionTimeUTC - one.transactionTimeUTC,
   );
 };

@@ -12,6 +12,6 @@ export class DataExportRequestsCollection extends BaseCollection<DataExportReque
   }
 
   getLatest(): DataExportRequestModel | undefined {
-    return this.models.toSorted((one, other) => Number(other.get('requestDate')) - Number(one.get('requestDate')))[0];
+    return [...this.models].sort((one, other) => Number(other.get('requestDate')) - Number(one.get('requestDate')))[0];
   }
 }

@@ -25,7 +25,7 @@ export type GroupFilter = Partial<Record<(typeof parameters)[number], string | n
 
 const timeToJoin = (group: GroupModel) => group.get('deadlineToJoin');
 const durationOf = (group: GroupModel) => group.getDuration() ?? 0;
-const earliest = (groups: readonly GroupModel[]) => groups.toSorted((a, b) => timeToJoin(a) - timeToJoin(b))[0];
+const earliest = (groups: readonly GroupModel[]) => [...groups].sort((a, b) => timeToJoin(a) - timeToJoin(b))[0];
 
 export class GroupsCollection extends BaseCollection<GroupModel> {
   #filter: GroupFilter = { availability: true, maxMembers: 100, size: 10, page: 0 };

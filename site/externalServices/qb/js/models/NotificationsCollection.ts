@@ -17,7 +17,7 @@ export class NotificationsCollection extends BaseCollection<NotificationModel> {
 
   override parse(reply: { notifications?: InboxNotification[]; nextPageUrl?: string | null }) {
     this.nextPageUrl = reply.nextPageUrl ?? null;
-    return readRecords<InboxNotification>(reply.notifications, 'id').toSorted(
+    return readRecords<InboxNotification>(reply.notifications, 'id').sort(
       (one, other) => Number(other.date) - Number(one.date),
     );
   }

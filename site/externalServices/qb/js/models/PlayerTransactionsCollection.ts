@@ -38,7 +38,7 @@ export class PlayerTransactionsCollection extends BaseCollection<BaseModel<Accou
   }
 
   override parse({ transactions }: AccountTransactions) {
-    return readRecords<AccountTransaction>(transactions).toSorted(
+    return readRecords<AccountTransaction>(transactions).sort(
       (one, other) => other.transactionDate - one.transactionDate,
     );
   }

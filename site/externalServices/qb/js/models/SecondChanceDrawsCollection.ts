@@ -26,7 +26,7 @@ export class SecondChanceDrawsCollection extends BaseCollection<SecondChanceDraw
   override parse(reply: SecondChancePage & { draws?: SecondChanceDraw[] }) {
     this.nextPageUrl = nextPageOf(reply);
     const date = this.#ofWinners ? 'openDate' : 'winnersPostedBy';
-    return readRecords<SecondChanceDraw>(reply.draws, 'drawNumber').toSorted(
+    return readRecords<SecondChanceDraw>(reply.draws, 'drawNumber').sort(
       (one, other) => Number(other[date]) - Number(one[date]),
     );
   }

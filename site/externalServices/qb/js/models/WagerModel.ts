@@ -209,7 +209,11 @@ export class WagerModel extends BaseModel<WagerAttributes> {
   }
 
   removeRow(index: number) {
-    if (index < this.#rows.length) this.set('rows', this.#rows.toSpliced(index, 1));
+    if (index < this.#rows.length)
+      this.set(
+        'rows',
+        this.#rows.filter((_, at) => at !== index),
+      );
     return this;
   }
 

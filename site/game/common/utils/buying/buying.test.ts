@@ -679,7 +679,7 @@ describe('in a venue', () => {
       shoppingcartmanager.handOver(String(shoppingcartmanager.id));
       await putElsewhere();
       await cart.add([play(4, 5, 6, 7, 8)]);
-      expect(inCart().toSorted()).toEqual([1, 2, 3, 4]);
+      expect(inCart().sort()).toEqual([1, 2, 3, 4]);
     });
   });
 

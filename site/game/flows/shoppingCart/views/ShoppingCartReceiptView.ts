@@ -34,7 +34,9 @@ export class ShoppingCartReceiptView extends ReceiptView {
       ({ model }) => model.models,
       () => [],
     );
-    await startPurchasedGame(waiting.findLast((play) => play.get('revealId') === bought.get('revealId')) ?? bought);
+    await startPurchasedGame(
+      waiting.filter((play) => play.get('revealId') === bought.get('revealId')).at(-1) ?? bought,
+    );
   }
 
   override getTemplate() {

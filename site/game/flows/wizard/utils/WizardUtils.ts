@@ -1,6 +1,6 @@
 import type { DrawInfoCollection } from 'site/externalServices/qb/js/models/DrawInfoCollection';
 import type { GameConfig } from 'site/game/common/GameConfig';
-import { drawDate, followDraws, jackpotText } from 'site/game/common/utils/gameDraws';
+import { drawDate, followDraws, jackpotText, writeJackpot } from 'site/game/common/utils/gameDraws';
 import { setHtml } from 'site/js/utils/common/dom';
 import { t } from 'site/js/utils/common/html';
 import { common } from 'site/nls/i18n';
@@ -14,10 +14,7 @@ export const showJackpot = (element: JQuery, game: GameConfig, draws: DrawInfoCo
   const jackpot = failure ? (game.i18n.maxPayout ?? '') : jackpotText(game, draw);
   const date = failure ? '' : `Next Draw: ${drawDate(draw) || common.notAvailable}`;
   setHtml(element.find('[data-qb-selector="jackpotDate"]'), t(date));
-  element
-    .find('[data-qb-selector="estimatedJackpot"]')
-    .text(jackpot)
-    .toggleClass('pending', jackpot === common.jackpotPending);
+  writeJackpot(element.find('[data-qb-selector="estimatedJackpot"]'), jackpot);
 };
 
 export const getJackpotValue = async (element: JQuery, game: GameConfig) => {

@@ -21,7 +21,10 @@ import { showLinkedPlayslip } from './linkedPlayslip';
 
 /** The last part of a link that names an id, as one segment of a path; some links hold it encoded already. */
 const linkId = (url: string) => {
-  const part = url.split(/[?&]/).findLast((text) => text.includes('id='));
+  const part = url
+    .split(/[?&]/)
+    .filter((text) => text.includes('id='))
+    .at(-1);
   return encodeURIComponent(decoded(part?.slice(part.indexOf('=') + 1) ?? ''));
 };
 

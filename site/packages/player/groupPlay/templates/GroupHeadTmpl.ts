@@ -23,6 +23,7 @@ interface GroupHead {
 export const GroupHeadTmpl = ({ group, role, nextDraw }: GroupHead) => {
   const game = gameconfigmanager.getGameConfiguration(group.getGameName());
   const name = group.get('name');
+  const jackpot = nextDraw && game && jackpotText(game, nextDraw);
   return html`
     <div class="group-head">
       ${GroupAvatarTmpl({ url: avatarUrl(group.get('avatarId')), name })}
@@ -34,8 +35,8 @@ export const GroupHeadTmpl = ({ group, role, nextDraw }: GroupHead) => {
     <div class="wizard-header game--${game?.classname ?? ''}">
       <img src="${gameImage(game?.classname ?? '')}" alt="${`${texts.gameName} ${game?.displayName ?? ''}`}">
       <div class="wizard-header__jackpot">
-        <p class="wizard-header__label">${common.jackpot}</p>
-        <p class="wizard-header__amount">${nextDraw && game && jackpotText(game, nextDraw)}</p>
+        <p class="wizard-header__label${!jackpot && ' is-alone'}">${common.jackpot}</p>
+        <p class="wizard-header__amount">${jackpot}</p>
         <p class="wizard-header__date">
           ${nextDraw && html`${texts.nextDrawIn} <span role="timer" data-qb-selector="drawTimeCountdown" data-qb-time="${Number(nextDraw.get('drawTime'))}"></span>`}
         </p>

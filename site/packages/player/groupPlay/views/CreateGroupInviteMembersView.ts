@@ -72,7 +72,10 @@ export class CreateGroupInviteMembersView extends BaseView {
   }
 
   removeFriend({ currentTarget }: ViewEvent) {
-    this.#invite(this.#invited.toSpliced(Number(currentTarget.dataset.index), 1), this.#message);
+    this.#invite(
+      this.#invited.filter((_, index) => index !== Number(currentTarget.dataset.index)),
+      this.#message,
+    );
   }
 
   async groupPlayReview() {

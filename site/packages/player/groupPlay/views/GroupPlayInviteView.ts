@@ -48,7 +48,7 @@ export class GroupPlayInviteView extends BaseSubView {
   }
 
   removeInvite({ currentTarget }: ViewEvent) {
-    this.#showAddresses(this.#addresses.toSpliced(Number(currentTarget.dataset.index), 1));
+    this.#showAddresses(this.#addresses.filter((_, index) => index !== Number(currentTarget.dataset.index)));
     this.$('[data-qb-selector="addFriend"]').trigger('focus');
   }
 

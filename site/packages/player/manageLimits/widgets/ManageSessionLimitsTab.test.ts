@@ -27,7 +27,7 @@ it('saves the hours that were typed, and leaves alone what was set elsewhere sin
   await tab.show();
   const save = async () => {
     await page.getByRole('button', { name: 'Update Limits' }).click();
-    const question = popups.findLast(({ popupClass }) => popupClass === 'confirm');
+    const question = popups.filter(({ popupClass }) => popupClass === 'confirm').at(-1);
     if (question?.popupClass === 'confirm') question.onAnswer?.(true);
   };
 

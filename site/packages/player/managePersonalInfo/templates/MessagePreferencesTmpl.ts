@@ -77,7 +77,7 @@ const SelectTmpl = (
   </label>`;
 
 const TimeTmpl = (name: string, label: string, value = '00:00') => {
-  const times = halfHours.includes(value) ? halfHours : [...halfHours, value].toSorted();
+  const times = halfHours.includes(value) ? halfHours : [...halfHours, value].sort();
   return SelectTmpl(
     name,
     label,

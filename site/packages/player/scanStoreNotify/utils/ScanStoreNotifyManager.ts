@@ -48,7 +48,7 @@ const inDays = (entries: readonly TicketDraw[]): DrawDay[] => {
   const days = new Map<string, DrawDay>();
   let time = Number.NaN;
   let list: TicketDraw[] = [];
-  for (const entry of entries.toSorted((one, other) => timeOf(one) - timeOf(other))) {
+  for (const entry of [...entries].sort((one, other) => timeOf(one) - timeOf(other))) {
     // Many tickets may take part in one draw, and a day takes long to tell.
     if (timeOf(entry) !== time) {
       time = timeOf(entry);

@@ -40,7 +40,7 @@ const NextJackpot = ({ isLuckyforlife, isCashforlife, i18n }: GameConfig) => htm
         <p class="jackpot__amount" data-qb-selector="estimatedJackpot">${i18n.maxPayout}</p>
         <p class="jackpot__label">A DAY FOR LIFE!</p>`
       : html`
-        <p class="jackpot__label">Est. Jackpot</p>
+        <p class="jackpot__label is-alone" data-qb-selector="jackpotLabel">Est. Jackpot</p>
         <p class="jackpot__amount" data-qb-selector="estimatedJackpot"></p>`
   }
   ${!isLuckyforlife && html`<p class="jackpot__detail" data-qb-selector="jackpotDate"></p>`}`;

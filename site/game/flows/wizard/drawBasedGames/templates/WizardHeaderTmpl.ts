@@ -40,7 +40,7 @@ const Jackpot = ({ isLuckyforlife, isCashforlife, isPickGame, i18n }: GameConfig
         <p class="wizard-header__amount" data-qb-selector="estimatedJackpot">${i18n.maxPayout}</p>
         <p class="wizard-header__label">A DAY FOR LIFE!</p>`
       : html`
-        <p class="wizard-header__label">${isPickGame ? common.pickGames.winUpTO : 'Est. Jackpot'}</p>
+        <p class="wizard-header__label${!isPickGame && ' is-alone'}" data-qb-selector="jackpotLabel">${isPickGame ? common.pickGames.winUpTO : 'Est. Jackpot'}</p>
         <p class="wizard-header__amount" data-qb-selector="estimatedJackpot">${isPickGame && i18n.maxPayout}</p>`
   }
   <p class="wizard-header__date" data-qb-selector="jackpotDate">${isPickGame && common.pickGames.headerTilePick}</p>`;

@@ -6,7 +6,7 @@ import type { GameConfig } from 'site/game/common/GameConfig';
 import { gameconfigloader } from 'site/game/common/utils/GameConfigurationLoader';
 import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManager';
 import { gameflowconfigmanager } from 'site/game/common/utils/GameFlowConfigurationManager';
-import { drawDate, followDraws, jackpotText, pastDraws } from 'site/game/common/utils/gameDraws';
+import { drawDate, followDraws, jackpotText, pastDraws, writeJackpot } from 'site/game/common/utils/gameDraws';
 import { wizardRoute } from 'site/game/common/utils/wizardRoute';
 import { FailedTmpl } from 'site/js/templates/FailedTmpl';
 import { commonutils } from 'site/js/utils/common/CommonUtils';
@@ -98,17 +98,14 @@ class DrawBasedGamesWidget extends BaseWidget {
   }
 
   #showFailure(game: GameConfig, failure: unknown) {
-    this.#slot(game, 'jackpotAmount').text(game.i18n.maxPayout ?? '');
+    writeJackpot(this.#slot(game, 'jackpotAmount'), game.i18n.maxPayout ?? '');
     this.#slot(game, 'jackpotDate').empty();
     setHtml(this.#slot(game, 'winningNumbers'), FailedTmpl(UserError.textOf(failure)));
   }
 
   #showDraws(game: GameConfig, draws: DrawInfoCollection) {
     const draw = draws.getOpenDrawByGameName(game.apiName);
-    const jackpot = jackpotText(game, draw);
-    this.#slot(game, 'jackpotAmount')
-      .text(jackpot)
-      .toggleClass('pending', jackpot === common.jackpotPending);
+    writeJackpot(this.#slot(game, 'jackpotAmount'), jackpotText(game, draw));
     const date = this.#slot(game, 'jackpotDate');
     if (!draw?.getCloseTime()) setHtml(date, t(common.notAvailable));
     else if (game.landingPageCountdownTimer) this.#countDown(date, draw);

@@ -17,14 +17,14 @@ const Jackpot = (game: GameConfig) => {
   if (game.isPickGame) {
     return html`
       <span class="jackpot__detail">${common.pickGames.headerTilePick}</span>
-      <span class="jackpot__label">${common.pickGames.winUpTO}</span>
+      <span class="jackpot__label is-alone" data-qb-selector="jackpotLabel">${common.pickGames.winUpTO}</span>
       ${AmountSlot(game)}`;
   }
   if (game.isKeno) return frequency;
   if (game.isLuckyforlife) return html`${AmountSlot(game)}${frequency}`;
   if (game.isCashforlife) return html`${AmountSlot(game)}${frequency}${DateSlot(game)}`;
   return html`
-    <span class="jackpot__label">${common.estJackpotHome}</span>
+    <span class="jackpot__label is-alone" data-qb-selector="jackpotLabel">${common.estJackpotHome}</span>
     ${AmountSlot(game)}
     ${DateSlot(game)}`;
 };

@@ -29,7 +29,7 @@ it('adds cards and bank accounts, which can then be verified, preferred and remo
   const { model: cards } = await services.getPSPlayerCards();
   expect(cards.models.map((source) => source.get('preferred'))).toEqual([false, true]);
   await services.deleteBank(String(added?.id));
-  const [last, ...others] = (await sources()).toReversed();
+  const [last, ...others] = [...(await sources())].reverse();
   expect([last?.getVerifyAccountType(), last?.isVerified(), others.length]).toEqual(['CHECKING', true, before.length]);
 });
 

@@ -11,7 +11,7 @@ it('draws as it is asked: in which order, and whether a number may come twice', 
     await read(picks, 'ERROR.KTS.Random.QuickPicks.getQuickPicks', { reset: true });
     return picks.at(0)?.get('boards')?.[0] ?? [];
   };
-  const ascending = (numbers: number[]) => numbers.toSorted((one, other) => one - other);
+  const ascending = (numbers: number[]) => [...numbers].sort((one, other) => one - other);
 
   const sorted = await draw({ sortOrder: 'ASCENDING', rangeExclusions: [7, 13] });
   expect(sorted).toEqual(Array.from({ length: 42 }, (_, index) => index + 1).filter((one) => one !== 7 && one !== 13));

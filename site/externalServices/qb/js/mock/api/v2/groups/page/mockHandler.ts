@@ -180,7 +180,7 @@ const acceptInvitation = ({ parameters: { token } }: InterceptedRequest) => {
     const member = invitationIn(group);
     return member ? [{ group, member }] : [];
   });
-  const [newest] = invitations.toSorted(
+  const [newest] = invitations.sort(
     (one, other) => (other.member.invitation?.time ?? 0) - (one.member.invitation?.time ?? 0),
   );
   if (!newest || !sameName(token, myName())) throw new Refusal('TOKEN_INVALID');

@@ -29,7 +29,7 @@ export const SubmissionsServiceManager = {
     const { model: submissions } = reply;
     const place = new Map(codes.map(({ code }, index) => [code, index]));
     const placeOf = (submission: SubmissionModel) => place.get(submission.get('code') ?? '') ?? codes.length;
-    submissions.reset(submissions.models.toSorted((one, other) => placeOf(one) - placeOf(other)));
+    submissions.reset([...submissions.models].sort((one, other) => placeOf(one) - placeOf(other)));
     await Promise.all(submissions.models.filter((submission) => submission.isValid()).map(follow));
     return reply;
   },
