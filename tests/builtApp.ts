@@ -13,10 +13,14 @@ declare module 'vitest' {
   }
 }
 
-/** The app hushes the console; the journeys hear what it would have said. */
+/**
+ * The app hushes the console; the journeys hear what it would have said. Older browsers let a frame speak that is gone:
+ * nobody misses its pictures.
+ */
 const keepErrors = () => {
   const { error } = console;
-  Object.defineProperty(console, 'error', { get: () => error, set: () => undefined });
+  const get = () => (window.closed ? () => undefined : error);
+  Object.defineProperty(console, 'error', { get, set: () => undefined });
 };
 
 /** How older browsers say that a stranger's window was told nothing. */
@@ -28,7 +32,9 @@ export const openApp = async (
   prepare?: (page: Page) => Promise<unknown>,
   appUrl = inject('appUrl'),
 ): Promise<Page> => {
-  const browser = await chromium.launch({ executablePath: inject('chromium') });
+  // A picture that is left before it has come into view would keep its page, in older browsers.
+  const args = ['--blink-settings=lazyLoadEnabled=false'];
+  const browser = await chromium.launch({ executablePath: inject('chromium'), args });
   const context = await browser.newContext({ viewport: inject('phone'), hasTouch: true, isMobile: true });
   const errors: string[] = [];
   context.on('console', (message) => {

@@ -6,6 +6,7 @@ it.each([
   ['<form action="https://thief.example"><input name="pin"><button>Sign in</button></form>', 'Sign in'],
   ['<style>#header { display: none }</style><p style="position: fixed">Hi</p>', '<p>Hi</p>'],
   ['<dialog open="">Hi</dialog><img src="x" onerror="alert()">', 'Hi<img src="x">'],
+  ['<math href="https://elsewhere.example"><mtext>Here</mtext></math>Hi', 'Hi'],
   ['<i class="game-image">Lotto</i>', '<i class="game-image">Lotto</i>'],
 ])('lets a text neither run, nor ask for input, nor lie over the page: %s', (text, cleaned) => {
   expect(String(clean(text))).toBe(cleaned);

@@ -35,10 +35,10 @@ export const html = <P extends readonly unknown[]>(
 export const t = (text: string, ...values: (string | number | Markup)[]) =>
   new Markup(text.replace(/\{(\d)\}/g, (mark, index) => (index in values ? written(values[index]) : mark)));
 
-/** What could bring a form into the page, or lie over it. */
+/** What could bring a form into the page, or lie over it. In WebKit each part of a formula may be a link. */
 const outsideTexts = {
   ADD_ATTR: ['target'],
-  FORBID_TAGS: ['button', 'dialog', 'form', 'input', 'select', 'style', 'textarea'],
+  FORBID_TAGS: ['button', 'dialog', 'form', 'input', 'math', 'select', 'style', 'textarea'],
   FORBID_ATTR: ['style'],
 };
 /** Our names for styles and handlers are ours alone. */

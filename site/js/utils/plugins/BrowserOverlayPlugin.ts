@@ -12,6 +12,8 @@ const firstIos = 11;
 /** The page that lies over the app. The system's browser has no `browser` of ours. */
 let shown: { url: string; browser?: InAppBrowser } | undefined;
 
+const originOf = (address: string) => Object.assign(document.createElement('a'), { href: address }).origin;
+
 const openInApp = (url: string, callback: OverlayCallback, options = 'location=no') => {
   const browser = native.inAppBrowser?.open(url, '_blank', options);
   if (!browser) return callback('notavailable');
@@ -73,8 +75,8 @@ export const BrowserOverlayPlugin = {
     openInApp(url, callback, 'location=yes');
   },
 
-  /** The page that was opened, and may have led on since, came from this origin. */
-  shows: (origin: string) => shown !== undefined && new URL(shown.url, document.baseURI).origin === origin,
+  /** What lies over the app was opened at the address's own site; it may have led on since. */
+  showsSiteOf: (address: string) => shown !== undefined && originOf(shown.url) === originOf(address),
 
   /** The system's browser starts now, so that the next page opens at once. */
   warmUp() {

@@ -15,8 +15,8 @@ export const LoginPopupTmpl = ({ userName, isRemembered, isVenue }: Login) => ht
   <div class="login">
     <img class="login__logo" src="${image('logo')}" alt="">
     <div class="login__head">
-      <h2 class="login__title">${common.pleaseLogIn}</h2>
       <div id="message" class="login__message" role="alert"></div>
+      <h2 class="login__title">${common.pleaseLogIn}</h2>
     </div>
     <form class="login__form" novalidate>
       <div class="input-group">

@@ -8,5 +8,5 @@ export const MapTmpl = (controls?: Markup) => html`
     <div class="shop-map__ground"></div>
     ${controls}
     <span class="shop-map__scale"></span>
-    <a class="shop-map__source" href="${mobileconfig.map.attribution.url}">${mobileconfig.map.attribution.text}</a>
+    <a class="shop-map__source" href="${mobileconfig.map.attribution.url}" data-qb-selector="outside">${mobileconfig.map.attribution.text}</a>
   </div>`;

@@ -17,7 +17,9 @@ export const RetailerCardTmpl = (shop: RetailerLocation, player?: Place) => {
   const kind = kinds[kindOf(shop) ?? ''];
   const distance = milesAway(shop);
   const Directions = (text: string | Markup, style = '') =>
-    player ? html`<a class="${style}" href="${directionsTo(shop, player)}">${[text]}</a>` : html`${[text]}`;
+    player
+      ? html`<a class="${style}" href="${directionsTo(shop, player)}" data-qb-selector="outside">${[text]}</a>`
+      : html`${[text]}`;
   return html`
     <article class="shop-card" data-id="${shop.id}">
       <div class="shop-card__head">

@@ -15,4 +15,4 @@ export const RetailerListItemTmpl = (shop: RetailerLocation, player: Place) => h
     <a href="tel:${shop.phoneNumber}">${shop.phoneNumber}</a>
   </address>
   <p class="shop-star">${icon('car')} ${getLocationDisplayText(shop)}</p>
-  <a class="btn btn--primary btn--block" href="${directionsTo(shop, player)}">${common.directions}</a>`;
+  <a class="btn btn--primary btn--block" href="${directionsTo(shop, player)}" data-qb-selector="outside">${common.directions}</a>`;

@@ -16,6 +16,7 @@ export class RetailLocatorMapView extends ShopMapPageView {
 
   override events() {
     return {
+      ...super.events(),
       'click .map-pin': this.showShop,
       'click [data-qb-selector="youAreHere"]': this.showWhereYouAre,
     };

@@ -31,6 +31,7 @@ export class RetailLocatorView extends ShopMapPageView {
 
   override events() {
     return {
+      ...super.events(),
       'click #retailerCurrentLocation': this.searchAround,
       'click #retailerSearch': this.openPopUp,
       'click #retailerFilter': this.showFilter,

@@ -1,4 +1,6 @@
+import { openOutside } from 'site/js/utils/plugins/BrowserOverlayPlugin';
 import { BaseView } from 'site/js/views/BaseView';
+import type { ViewEvent } from 'site/js/views/CommonBaseView';
 import { common } from 'site/nls/i18n';
 import type { ShopMap } from '../js/ShopMap';
 
@@ -8,10 +10,19 @@ export abstract class ShopMapPageView extends BaseView {
   /** Its code could not be loaded. */
   protected isMapMissing = false;
 
+  override events(): Record<string, (event: ViewEvent) => unknown> {
+    return { 'click [data-qb-selector="outside"]': this.openLink };
+  }
+
   override onViewRemove() {
     super.onViewRemove();
     this.map?.dispose();
     this.map = undefined;
+  }
+
+  openLink(event: ViewEvent) {
+    event.preventDefault();
+    openOutside((event.currentTarget as HTMLAnchorElement).href);
   }
 
   protected abstract drawMap(): void;

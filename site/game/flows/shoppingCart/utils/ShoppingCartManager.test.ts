@@ -78,7 +78,9 @@ it.each([
   vi.spyOn(navutils, 'redirect').mockReturnValue();
   mobileconfig.convenience = false;
   for (const step of steps) await step();
-  await vi.waitFor(async () => expect(await shoppingcartmanager.count()).toBe(expected));
+  // The player's own cart is looked for after the sign-in.
+  await vi.waitFor(() => expect($).toHaveProperty('active', 0));
+  expect(await shoppingcartmanager.count()).toBe(expected);
   await leave();
 });
 

@@ -67,6 +67,17 @@ it.each([
   expect(popups).toHaveLength(pays ? 0 : 1);
 });
 
+it('takes the next payment from the page that the last one has led to', async () => {
+  signIn();
+  openOverApp(cashier);
+  wallet(true);
+  const returnUrl = 'https://thanks.example/paid';
+  const server = fakeServer({ 'POST completeApplePay.jsp': { body: { responseCode: 'OK', returnUrl } } });
+  await MobilePaymentManager.openLink(link());
+  await MobilePaymentManager.openLink(link());
+  expect(server.requests).toHaveLength(2);
+});
+
 const expectRefusal = async (url: string) => {
   wallet(true);
   const pay = vi.spyOn(native.applePay as NonNullable<typeof native.applePay>, 'makePaymentRequest');

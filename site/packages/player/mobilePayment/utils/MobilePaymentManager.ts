@@ -10,6 +10,7 @@ import { BrowserOverlayPlugin } from 'site/js/utils/plugins/BrowserOverlayPlugin
 import { session } from 'site/js/utils/session/Session';
 import { common } from 'site/nls/i18n';
 import { messages } from 'site/nls/messages';
+import { cashierOrigin } from 'site/packages/player/kelvra/utils/cashierAddress';
 import { MobilePaymentPlugin } from '../plugins/MobilePaymentPlugin';
 import { refreshBalance } from './refreshBalance';
 
@@ -27,12 +28,13 @@ type Payment = Partial<Record<keyof typeof tests, string>>;
 
 const isKnown = (name: string): name is keyof typeof tests => Object.hasOwn(tests, name);
 
-/** The cashier lies over the app of a player, or the page that it has led to after a payment. Anybody can send a link. */
+/** Where the last payment has led; from there the player may go on to the next one. */
+let returnPage: string | undefined;
+
+/** Anybody can send a link: the cashier that asks for a payment lies over the app of its player. */
 const isCashierOpen = () =>
   session.isAuthenticated() &&
-  [mobileconfig.cashierURL, mobileconfig.cashierRedirectorBase].some((address) =>
-    BrowserOverlayPlugin.shows(new URL(address, document.baseURI).origin),
-  );
+  [cashierOrigin(), returnPage].some((address) => address && BrowserOverlayPlugin.showsSiteOf(address));
 
 const account = '#myAccount';
 const { failureCallbackGenericTitle } = common;
@@ -59,6 +61,7 @@ const showReturnPage = (url = '') => {
     navutils.redirect(account);
     return;
   }
+  returnPage = url;
   BrowserOverlayPlugin.open(url, (event, reason) => {
     if (event === 'error') globalmessagenotifier.showAlert(html`${String(reason)}`, common.error, '#');
     if (event !== 'closed' && event !== 'notavailable') return;
@@ -78,8 +81,8 @@ export const MobilePaymentManager = {
       return;
     }
     await BrowserOverlayPlugin.close();
-    navutils.redirect(account);
-    globalmessagenotifier.showAlert(common.deeplinkParamsError, failureCallbackGenericTitle);
+    // The account asks a visitor to sign in, and that would take the alert's place.
+    tell(common.deeplinkParamsError);
   },
 
   async handleApplePayPayment(payment: Payment) {
