@@ -209,12 +209,8 @@ export class WagerModel extends BaseModel<WagerAttributes> {
   }
 
   removeRow(index: number) {
-    if (index < this.#rows.length)
-      this.set(
-        'rows',
-        this.#rows.filter((_, at) => at !== index),
-      );
-    return this;
+    const rows = this.#rows.filter((_, at) => at !== index);
+    return rows.length < this.#rows.length ? this.set('rows', rows) : this;
   }
 
   populateRowsFromBoards() {
