@@ -23,7 +23,7 @@ const playslips = (...firstNumbers: number[]) => {
       qrCode: 'P',
       isPowerball: true,
     } as GamePackageConfig,
-    { title: 'Powerball' },
+    { title: 'Powerball', megaplier: 'Power Play' },
   );
   const wagers = firstNumbers.map(
     (first) =>
