@@ -65,7 +65,9 @@ export default defineConfig({
     ],
   },
   build: {
-    target: ['chrome105', 'safari15.5'],
+    // Class fields are faulty in Safari 15. The code without them starts later, so it is for iPhones only.
+    target: process.env.VITE_PLATFORM === 'iOS' ? 'safari15.5' : ['chrome105', 'safari16'],
+    cssTarget: ['chrome105', 'safari15.5'],
     assetsInlineLimit: 0,
     // Web views without it load the same code a moment later; its polyfill costs each start a request.
     modulePreload: { polyfill: false },
