@@ -139,6 +139,7 @@ class Session {
     if (!this.anonymousVoucherLogin) store.remove(keys.anonymousBefore);
     this.#listen();
     messagebus.publish(EVENTS.SESSION_LOGIN_ALL_PROCESSES_COMPLETE);
+    inBackground('Session', shoppingcartmanager.findOwn());
     if (this.playerData?.accountModel) return;
     inBackground(
       'Session',

@@ -1,4 +1,5 @@
 import $ from 'jquery';
+import { mobileconfig } from 'site/config/MobileConfig';
 import { password } from 'site/externalServices/qb/js/mock/demo.json';
 import { WagerCollection } from 'site/externalServices/qb/js/models/WagerCollection';
 import { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
@@ -59,7 +60,8 @@ const sleep = async () => {
 };
 
 it.each([
-  ['nobody after a sign-out', [demo, add, leave, demo], 0],
+  ['the same player after a sign-out', [demo, add, leave, demo], 1],
+  ['nobody else after a sign-out', [demo, add, leave, other], 0],
   ['the same player after a sign-out, where it may have been sold', [demo, add, checkOutWithoutAnswer, leave, demo], 1],
   ['the same player after the end of a session', [demo, add, runOut, demo], 1],
   ['no visitor', [demo, add, runOut], 0],
@@ -74,7 +76,10 @@ it.each([
 ])('a cart belongs to %s', async (_, steps, expected) => {
   startOffline();
   vi.spyOn(navutils, 'redirect').mockReturnValue();
+  mobileconfig.convenience = false;
   for (const step of steps) await step();
+  // The player's own cart is looked for after the sign-in.
+  await vi.waitFor(() => expect($).toHaveProperty('active', 0));
   expect(await shoppingcartmanager.count()).toBe(expected);
   await leave();
 });

@@ -15,6 +15,7 @@ import { gameconfigmanager } from 'site/game/common/utils/GameConfigurationManag
 import { wagerutils } from 'site/game/common/utils/WagerUtils';
 import { generateUUID } from 'site/js/utils/common/ids';
 import { store } from 'site/js/utils/common/store';
+import { quietly } from 'site/js/utils/loader/Loader';
 import { ask } from 'site/js/utils/messages/ask';
 import { globalmessagenotifier } from 'site/js/utils/messages/GlobalMessageNotifier';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
@@ -405,7 +406,16 @@ class ShoppingCartManager {
     const { id, items = [] } = reply?.model.attributes ?? {};
     const isFree = id && id !== store.get(letGoKey) && !this.id;
     const isReplaceable = id === store.get(regainedKey) && !items.length;
-    if (isFree && !isReplaceable && this.#buyer.playerMark() === player) this.id = String(id);
+    if (isFree && !isReplaceable && this.#buyer.playerMark() === player) {
+      this.id = String(id);
+      messagebus.publish(EVENTS.HEADER_UPDATE_CART_ITEM_COUNT, items.length);
+    }
+  }
+
+  /** The badge shows what the player has put together elsewhere, or before a sign-out. Never fails. */
+  async findOwn(): Promise<void> {
+    if (mobileconfig.convenience || !mobileconfig.allowShoppingCart) return;
+    await quietly(() => this.takeUpOwn()).catch(tellApart);
   }
 
   async #joined(id?: string) {

@@ -1,12 +1,13 @@
 import { signedIn } from 'site/externalServices/qb/js/mock/DemoPlayers';
 import type { GroupAttributes } from 'site/externalServices/qb/js/models/GroupModel';
 import { WagerModel } from 'site/externalServices/qb/js/models/WagerModel';
+import { attempts } from 'site/game/common/utils/buying/attempts';
 import { wagermanager } from 'site/game/common/utils/WagerManager';
 import { popupviewmanager } from 'site/js/utils/managers/PopupViewManager';
 import { session } from 'site/js/utils/session/Session';
 import { common } from 'site/nls/i18n';
 import { shows, startSelling } from 'tests/purchase';
-import { beforeEach, expect, it } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { createGroup } from './createGroup';
 import { GroupPlayUtils } from './GroupPlayUtils';
 import '../views/GroupPlaySuccessPopupView';
@@ -54,4 +55,11 @@ it('takes no older group of the same name and plays for the one whose answer was
   switches['POST /v2/groups'] = true;
   await create();
   await shows(common.cannotConfirmWagerError);
+});
+
+it('keeps in mind what was bought until the player sees it: the app may be left before', async () => {
+  await create();
+  expect(attempts.ofPlayer()).toHaveLength(1);
+  await shows('Your Group has been created!');
+  await vi.waitFor(() => expect(attempts.ofPlayer()).toEqual([]));
 });

@@ -59,8 +59,9 @@ const create = async () => {
   const created = await moveMoney(() => showWork(() => buyAndInvite(group, purchase, earlier)));
   // Who has left meanwhile hears of it at the next sign-in.
   if (!created) return;
-  attempts.forget(purchase);
   const { id, invitationSent, isInvited } = created;
+  // Until that is on screen: the app may be left before.
+  attempts.keep({ purchase, kind: 'group', id, time: earlier?.time });
   GroupPlayUtils.deleteGroupPlayModel();
   if (isInvited) showSuccess(id, group.attributes, { invitationSent });
   else {

@@ -1,4 +1,6 @@
 import type { GroupModel } from 'site/externalServices/qb/js/models/GroupModel';
+import { attempts } from 'site/game/common/utils/buying/attempts';
+import { frameDrawn } from 'site/js/utils/common/motion';
 import { navutils } from 'site/js/utils/common/NavigationUtils';
 import { EVENTS, messagebus } from 'site/js/utils/messages/MessageBus';
 import type { GroupSuccess } from '../templates/GroupPlaySuccessPopupTmpl';
@@ -17,5 +19,6 @@ export const showSuccess = (
     popupClass: 'groupSuccess',
     createElTemplateParams: { groupName: group.name ?? '', groupAvatar: avatarUrl(group.avatarId), ...how },
     cancelCallback: () => navutils.redirect(`#player/groupPlay/${id}/true`),
+    onOpen: () => void frameDrawn().then(() => attempts.forgetSettled(id)),
   });
 };
