@@ -412,10 +412,10 @@ class ShoppingCartManager {
     }
   }
 
-  /** The badge shows what the player has put together elsewhere, or before a sign-out. Never fails. */
+  /** The badge shows what the player has put together elsewhere, or before a sign-out. */
   async findOwn(): Promise<void> {
     if (mobileconfig.convenience || !mobileconfig.allowShoppingCart) return;
-    await quietly(() => this.takeUpOwn()).catch(tellApart);
+    await quietly(() => this.takeUpOwn());
   }
 
   async #joined(id?: string) {

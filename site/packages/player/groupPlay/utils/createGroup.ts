@@ -60,7 +60,7 @@ const create = async () => {
   // Who has left meanwhile hears of it at the next sign-in.
   if (!created) return;
   const { id, invitationSent, isInvited } = created;
-  // Until that is on screen: the app may be left before.
+  // Until the player sees it: the app may be left before.
   attempts.keep({ purchase, kind: 'group', id, time: earlier?.time });
   GroupPlayUtils.deleteGroupPlayModel();
   if (isInvited) showSuccess(id, group.attributes, { invitationSent });
