@@ -95,9 +95,11 @@ const buy = async (
   } catch {
     return { end: 'refused', text: common.cannotEnableBle, code: '' };
   }
-  if (content) return buyAlone(protocol, content, buyer);
-  attempts.forgetSettled(shoppingcartmanager.id);
-  return protocol.doWagerPurchase(undefined, confirmed);
+  if (!content) attempts.forgetSettled(shoppingcartmanager.id);
+  const outcome = await (content ? buyAlone(protocol, content, buyer) : protocol.doWagerPurchase(undefined, confirmed));
+  // Who has left hears of it at the next sign-in.
+  if (!isUnsettled(outcome) && buyerNow() === buyer) shoppingcartmanager.takeBack();
+  return outcome;
 };
 
 let underWay: Promise<Outcome<OrderModel>> | undefined;
@@ -110,8 +112,6 @@ const run = async (content?: SoldContent, confirmed?: ShoppingCartModel) => {
     refusalOf,
   );
   underWay = undefined;
-  // Who has left hears of it at the next sign-in.
-  if (!isUnsettled(outcome) && buyerNow() === buyer) shoppingcartmanager.takeBack();
   if (outcome.end !== 'refused') inBackground('buyCart', pollForNewBalance());
   if (outcome.end === 'bought') inBackground('buyCart', reportOrder(outcome.bought));
   return outcome;

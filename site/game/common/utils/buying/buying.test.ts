@@ -184,6 +184,24 @@ describe('the cart', () => {
     expect([(await buyCart()).end, await balance()]).toEqual(['bought', 20_632]);
   });
 
+  it.each([
+    { failure: 'GET /orders/cart', end: 'unknown' },
+    { failure: 'GET /v2/carts', end: 'unknown' },
+    { failure: 'a permission', end: 'refused' },
+  ])('is still told of when its reply was lost and the next try fails by "$failure"', async ({ failure, end }) => {
+    const told = vi.fn();
+    messagebus.subscribe(EVENTS.CART_SOLD_UNSEEN, null, told);
+    await cart.add([play()]);
+    const { id } = shoppingcartmanager;
+    Object.assign(switches, { noResponseOnWagerSubmission: true, 'GET /orders/cart': true });
+    await buyCart();
+    switches[failure] = true;
+    if (failure === 'a permission') vi.spyOn(HttpWagerPurchaseProtocol, 'hasPermission').mockRejectedValue(new Error());
+    const ends = [(await buyCart()).end, (await buyCart()).end];
+    switches[failure] = false;
+    expect([ends, await cart.count(), told.mock.calls]).toEqual([[end, end], 0, [[id]]]);
+  });
+
   it('is bought as it was confirmed, whatever is put into it and read in the last moment', async () => {
     await cart.add([play()]);
     const confirmed = await shoppingcartmanager.read();

@@ -135,14 +135,15 @@ class ShoppingCartManager {
     store.remove(this.#handedOverKey);
   }
 
-  get #handedOver() {
+  /** The cart, where it was handed over: also while it is being bought once more. */
+  get handedOver() {
     const { id } = this;
     return id && store.get(this.#handedOverKey) === id ? id : undefined;
   }
 
   /** The cart, where it was handed over and nobody has told what became of it. */
   get inDoubt() {
-    return this.#purchase ? undefined : this.#handedOver;
+    return this.#purchase ? undefined : this.handedOver;
   }
 
   /** The cart, empty where there is none. Rejects when it cannot be read; one that is gone is forgotten. */
@@ -361,7 +362,7 @@ class ShoppingCartManager {
 
   /** The player signs out, and hears at the next sign-in of a cart that may have been sold, or is being sold. */
   leave() {
-    if (this.#handedOver) this.putAway();
+    if (this.handedOver) this.putAway();
     this.forget();
   }
 
@@ -372,7 +373,7 @@ class ShoppingCartManager {
     if (!this.id) return;
     plays.forget();
     store.remove(`cartid_${this.id}`);
-    if (this.#handedOver) store.set(letGoKey, this.id);
+    if (this.handedOver) store.set(letGoKey, this.id);
     this.takeBack();
     this.id = undefined;
     messagebus.publish(EVENTS.HEADER_UPDATE_CART_ITEM_COUNT, 0);
