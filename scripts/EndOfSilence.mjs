@@ -32,9 +32,11 @@ export default class EndOfSilence {
   }
 
   #end() {
-    const unfinished = this.#vitest.state.getTestModules().filter((file) => file.state() === 'pending');
+    // "queued" has begun too, but its tests are not known yet.
+    const isUnfinished = (file) => ['queued', 'pending'].includes(file.state());
+    const unfinished = this.#vitest.state.getTestModules().filter(isUnfinished);
     const names = unfinished.map(({ relativeModuleId }) => relativeModuleId);
-    console.error(`\nNo test has ended for ${longest / 60_000} minutes. Under way: ${names.join(', ')}`);
+    console.error(`\nNo test has ended for ${longest / 60_000} minutes. Under way: ${names.join(', ') || 'no file'}`);
     process.exitCode = 1;
     return this.#vitest.exit(true);
   }
