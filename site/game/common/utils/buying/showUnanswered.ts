@@ -42,7 +42,7 @@ const finders: Record<Attempt['kind'], Find> = {
     );
   }),
   async group(attempt) {
-    const group = await quietly(() => findGroup(attempt.purchase));
+    const group = await quietly(() => findGroup(attempt));
     if (!group) return undefined;
     return () => {
       attempts.keep({ ...attempt, id: String(group.id) });

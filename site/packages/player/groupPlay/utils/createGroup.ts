@@ -24,9 +24,10 @@ const tellUnconfirmed = () => {
 
 /** Gives the new group's id. After a lost reply no second one is bought. */
 const buyGroup = async (group: GroupModel, purchase: string, earlier?: Attempt): Promise<string> => {
-  const standing = earlier && (await whilePlayerStays(() => findGroup(purchase).catch(tellUnconfirmed)));
+  const standing = earlier && (await whilePlayerStays(() => findGroup(earlier).catch(tellUnconfirmed)));
   if (standing) return String(standing.id);
-  attempts.keep({ purchase, kind: 'group', time: earlier?.time });
+  const time = earlier?.time ?? Date.now();
+  attempts.keep({ purchase, kind: 'group', time });
   try {
     const { model } = await externalservicemanager.createGroupPlay(group);
     return String(model.id);
@@ -35,7 +36,7 @@ const buyGroup = async (group: GroupModel, purchase: string, earlier?: Attempt):
       attempts.forget(purchase);
       throw error;
     }
-    const created = await findGroup(purchase).catch(tellUnconfirmed);
+    const created = await findGroup({ purchase, time }).catch(tellUnconfirmed);
     return created ? String(created.id) : tellUnconfirmed();
   }
 };
